@@ -1,0 +1,4 @@
+import type { FicheEquipement } from '../../types.ts'
+import { exemples } from './exemples.ts'
+
+export const energie: readonly FicheEquipement[] = [...exemples]
