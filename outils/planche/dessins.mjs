@@ -2,18 +2,12 @@
 // planche_fr.png shows every drawing at 224 and 128 px, muets.png at 128 px without words: name each machine there.
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { chromium } from 'playwright'
-import { createServer } from 'vite'
+import { charger, fermer } from '../charger.mjs'
 
 const langue = process.argv[2] ?? 'fr'
 mkdirSync('dist', { recursive: true })
-const vite = await createServer({
-  configFile: false,
-  server: { middlewareMode: true },
-  appType: 'custom',
-  logLevel: 'error',
-})
-const { dessinsAppareils } = await vite.ssrLoadModule('/page/catalogues/dessins/index.ts')
-await vite.close()
+const { dessinsAppareils } = await charger('/page/catalogues/dessins/index.ts')
+await fermer()
 const couleurs = {
   epaississeur: '#3B82F6',
   colonne: '#0369A1',
