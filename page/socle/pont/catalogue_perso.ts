@@ -1,0 +1,30 @@
+type Catalogue = Record<string, unknown>
+
+/**
+ * A personal catalogue is always written whole: over one that could not be read, the user's own sheets would be lost.
+ * So after a failed reading nothing is written until a reading succeeds.
+ */
+export function cataloguePerso(charger: () => Promise<unknown>, garder: (catalogue: object) => Promise<unknown>) {
+  let lisible = true
+  return {
+    async lire(): Promise<Catalogue> {
+      try {
+        const lu = await charger()
+        lisible = true
+        return typeof lu === 'object' && lu !== null && !Array.isArray(lu) ? (lu as Catalogue) : {}
+      } catch {
+        lisible = false
+        return {}
+      }
+    },
+    async ecrire(catalogue: object): Promise<boolean> {
+      if (!lisible) return false
+      try {
+        await garder(catalogue)
+        return true
+      } catch {
+        return false
+      }
+    },
+  }
+}
