@@ -1,0 +1,11 @@
+// The calculators of this family, one line each.
+export { default as bilan_electrique } from './bilan_electrique.ts'
+export { default as cable_section } from './cable_section.ts'
+export { default as chaudiere_combustible } from './chaudiere_combustible.ts'
+export { default as cogeneration } from './cogeneration.ts'
+export { default as conduite_forcee } from './conduite_forcee.ts'
+export { default as cycle_vapeur } from './cycle_vapeur.ts'
+export { default as digesteur_biogaz } from './digesteur_biogaz.ts'
+export { default as groupe_electrogene } from './groupe_electrogene.ts'
+export { default as hydro_puissance } from './hydro_puissance.ts'
+export { default as turbine_combustion } from './turbine_combustion.ts'

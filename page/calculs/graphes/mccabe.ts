@@ -1,0 +1,102 @@
+import { tx } from '#commun/index.ts'
+import { calculEnFrancais, nombreGraphe, suiteLongueur, traduireFormat } from '../noyau/index.ts'
+import { cadreSvg, cheminPoints, couleursGraphes, repereGraphe, svgChemin, svgLigne, svgTexte } from './svg.ts'
+
+const { sarcelle, rouge, ambre, axe, texte, trait, encre } = couleursGraphes
+const violet = '#7C3AED'
+
+/** Such short words may have another English elsewhere ("étages" of a screen are decks): no `tx` here. */
+const LEGENDE = [
+  [80, sarcelle, 2, 'équilibre', 'equilibrium'],
+  [100, violet, 1.6, 'enrichissement', 'rectifying'],
+  [120, ambre, 1.6, 'épuisement', 'stripping'],
+  [140, rouge, 1.3, 'étages', 'stages'],
+] as const
+
+interface Colonne {
+  alpha: number
+  xD: number
+  xW: number
+  zF: number
+  R: number
+  /** Rectifying line. */
+  pente: number
+  ordonnee: number
+}
+
+/** McCabe-Thiele diagram of a column. */
+export function grapheMcCabe(colonne: Colonne): string {
+  const { alpha, xD, xW, zF, R, pente, ordonnee } = colonne
+  if (!Number.isFinite(pente) || !Number.isFinite(ordonnee)) return ''
+  const { X, Y, cadre, b } = repereGraphe(
+    0,
+    1,
+    0,
+    1,
+    tx('x : fraction molaire du plus volatil dans le liquide', 'x: mole fraction of the more volatile in the liquid'),
+    tx('y : dans la vapeur', 'y: in the vapour'),
+    0.1,
+    0.1,
+    { g: 200, d: 580, b: 420 },
+  )
+  const chemin = (points: readonly (readonly [x: number, y: number])[]) =>
+    cheminPoints(
+      points.map(([x]) => X(x)),
+      points.map(([, y]) => Y(y)),
+    )
+  const ligne = (x1: number, y1: number, x2: number, y2: number, couleur: string, epaisseur: number, tirets?: string) =>
+    svgLigne(X(x1), Y(y1), X(x2), Y(y2), couleur, epaisseur, tirets)
+
+  const yq = pente * zF + ordonnee
+  const etages = monterEtages(colonne, yq)
+  const equilibre = suiteLongueur(0, 1, 101).map((x) => [x, (alpha * x) / (1 + (alpha - 1) * x)] as const)
+  const reperes = [
+    ['zF', zF],
+    ['xD', xD],
+    ['xW', xW],
+  ] as const
+
+  const contenu = [
+    cadre,
+    ligne(0, 0, 1, 1, '#CBD5E1', 1.2, '4 3'),
+    svgChemin(chemin(equilibre), sarcelle, 2),
+    ligne(zF, yq, xD, xD, violet, 1.6),
+    ligne(xW, xW, zF, yq, ambre, 1.6),
+    svgChemin(chemin([[xD, xD], ...etages.marches]), rouge, 1.3),
+    ligne(zF, 0, zF, yq, axe, 1, '3 3'),
+    ...reperes.map(([nom, x]) => svgTexte(X(x), b - 4, nom, 9, texte)),
+    ...LEGENDE.flatMap(([y, couleur, epaisseur, fr, en]) => [
+      svgLigne(600, y, 624, y, couleur, epaisseur),
+      svgTexte(630, y + 3, calculEnFrancais() ? fr : en, 9.5, trait, 'start'),
+    ]),
+    svgTexte(
+      600,
+      175,
+      traduireFormat(tx('%s étages théoriques', '%s theoretical stages'), etages.nombre),
+      10.5,
+      encre,
+      'start',
+      true,
+    ),
+    svgTexte(600, 192, traduireFormat('R = %s', nombreGraphe(R, 2)), 9.5, '#475569', 'start'),
+  ]
+  return cadreSvg(contenu.join(''), 460, tx('Diagramme de McCabe et Thiele', 'McCabe-Thiele diagram'))
+}
+
+/** The staircase from the top of the column down, at most 60 steps; a last part of a stage counts as one. */
+function monterEtages({ alpha, xD, xW, zF, pente, ordonnee }: Colonne, yq: number) {
+  const operation = (x: number) => (x >= zF ? pente * x + ordonnee : xW + ((yq - xW) * (x - xW)) / (zF - xW))
+  const marches: [x: number, y: number][] = []
+  let nombre = 0
+  let x = xD
+  let y = xD
+  while (x > xW && nombre < 60) {
+    x = y / (alpha - (alpha - 1) * y)
+    marches.push([x, y])
+    nombre++
+    if (x <= xW) break
+    y = operation(x)
+    marches.push([x, y])
+  }
+  return { marches, nombre }
+}

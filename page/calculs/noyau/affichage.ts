@@ -1,0 +1,48 @@
+/** Numbers as people read them: "1 234,5" in French, "1,234.5" in English. */
+import type { Langue } from '#commun/index.ts'
+import { arrondiPair, arrondiSignificatif, puissanceDix } from './arrondis.ts'
+import { formatR7, texteFixeR } from './formats.ts'
+import { langueCalcul } from './langue.ts'
+
+const MARQUES: Record<Langue, [groupes: string, virgule: string]> = { fr: [' ', ','], en: [',', '.'] }
+
+/** x at n significant digits; from a million on and below a thousandth as a power of ten. */
+function ecrireNombre(x: number | null | undefined, n: number, langue: Langue, manquant: string): string {
+  if (x === null || x === undefined || !Number.isFinite(x)) return manquant
+  if (x === 0) return '0'
+  const [groupes, virgule] = MARQUES[langue]
+  if (Math.abs(x) < 1e6 && Math.abs(x) >= 0.001)
+    return grouperChiffres(String(arrondiSignificatif(x, n)), groupes, virgule)
+  const k = Math.floor(Math.log10(Math.abs(x)))
+  const mantisse = formatR7(arrondiSignificatif(x / puissanceDix(k), n))
+  return `${mantisse.replace('.', virgule)} × 10${exposantUnicode(k)}`
+}
+
+/** For result cards and tables. */
+export const fmtGraphe = (x: number | null | undefined, langue: Langue, n = 4): string =>
+  ecrireNombre(x, n, langue, langue === 'fr' ? 'n.d.' : 'n/a')
+
+/** For charts and messages, in the language of the calculation. */
+export const fmtGrapheCalcul = (x: number | null | undefined, n = 4): string => ecrireNombre(x, n, langueCalcul(), '—')
+
+export const fmt_nombre = fmtGrapheCalcul
+
+/** x with d decimals, its digits in groups, in the language of the calculation. */
+export function nombreGraphe(x: number | null | undefined, d = 0): string {
+  if (x === null || x === undefined || !Number.isFinite(x)) return '—'
+  return grouperChiffres(texteFixeR(arrondiPair(x, d), d), ...MARQUES[langueCalcul()])
+}
+
+/** The name that the sizing engine knows it by. */
+export const nombreTexte = nombreGraphe
+
+/** "-1234567.5" as "-1 234 567,5". */
+export function grouperChiffres(texte: string, separateur: string, virgule: string): string {
+  const [entier = '', decimales] = texte.split('.')
+  const groupes = entier.replace(/\B(?=(\d{3})+$)/g, () => separateur)
+  return decimales === undefined ? groupes : groupes + virgule + decimales
+}
+
+/** −4 as "⁻⁴". */
+export const exposantUnicode = (n: number): string =>
+  String(n).replace(/[-\d]/g, (c) => '⁻⁰¹²³⁴⁵⁶⁷⁸⁹'['-0123456789'.indexOf(c)] ?? c)
