@@ -1,6 +1,7 @@
 import { SECTEURS, traduire } from '#commun/index.ts'
 import { catalogueAppareils } from './appareils/index.ts'
 import { dessinsAppareils } from './dessins/index.ts'
+import { limitesConnues, limitesDesTextes, symbolesPlageTemperature } from './limites.ts'
 import { catalogueProcedesTypes } from './procedes/index.ts'
 import { produits } from './produits/index.ts'
 import refAppareils from './reference/appareils.json'
@@ -53,7 +54,7 @@ export function verifier(): { objections: string[]; limites: string[] } {
   for (const [id, produit] of Object.entries(produits)) controlerProduit(id, produit, sur(id))
   for (const [id, dessin] of Object.entries(dessinsAppareils)) controlerDessin(id, dessin, sur(id))
   controlerEnsemble(sur)
-  const limites = catalogueAppareils.map((fiche) => `${fiche.id}: ${texteLimites(limitesLues(fiche))}`)
+  const limites = catalogueAppareils.map((fiche) => `${fiche.id}: ${texteLimites(fiche)}`)
   return { objections, limites }
 }
 
@@ -92,7 +93,7 @@ function controlerFiche(fiche: FicheEquipement, non: Objecter): void {
   const role = roleDuDessin.get(fiche.symbole)
   if (role === undefined) non(`symbole ${fiche.symbole} is not one of the 212 drawings`)
   else if (role !== ref.role_rang) non(`symbole ${fiche.symbole} stands in role ${role}, expected ${ref.role_rang}`)
-  else if (roleDuDessin.has(ref.symbole) && fiche.symbole !== ref.symbole && fiche.id !== 'reacteur_lit_fixe')
+  else if (roleDuDessin.get(ref.symbole) === role && fiche.symbole !== ref.symbole)
     non(`symbole ${fiche.symbole}, expected ${ref.symbole}`)
   controlerChiffresDonnes(fiche, ref, non)
   controlerVraisemblance(fiche, ref, non)
@@ -155,7 +156,8 @@ function controlerVraisemblance(fiche: FicheEquipement, ref: Reference, non: Obj
 
   const famille = FAMILLES.find(({ dessins }) => dessins.split(' ').includes(fiche.symbole))
   if (!famille) return
-  const electricite = (puissance / Math.sqrt(capacite[0] * capacite[1])) * 1000
+  const parTonne = fiche.unite.startsWith('pal') ? 1000 / 800 : 1000 // for u/h, per 1,000 units
+  const electricite = (puissance / Math.sqrt(capacite[0] * capacite[1])) * parTonne
   entre('electricity in kWh/t', electricite, famille.electricite, famille.nom)
   entre('eau', eau ?? 0, famille.eau, famille.nom)
   entre('longest side', Math.max(...encombrement), famille.cote, famille.nom)
@@ -166,6 +168,11 @@ function controlerVraisemblance(fiche: FicheEquipement, ref: Reference, non: Obj
   if (famille.chaleur) entre('energie', energie, famille.chaleur, famille.nom)
   else if (electricite > 0.05) entre('energie ÷ electricity', energie / electricite, [0.5, 4])
 }
+
+/** Machines that must say what they accept. */
+const FLUIDES = new Set(
+  'pompe plaques homogeneisateur centrifugeuse membrane evaporateur cuve_agitee decanteur colonne'.split(' '),
+)
 
 function controlerTextes(fiche: FicheEquipement, non: Objecter): void {
   const { nom, type, granulo, temperature, hygiene, avantages, limites, source } = fiche
@@ -181,64 +188,31 @@ function controlerTextes(fiche: FicheEquipement, non: Objecter): void {
   for (const maker of fiche.constructeurs)
     if (!FAB.test(maker)) non(`maker "${maker}": name a kind of maker, not a brand`)
 
-  const lues = limitesLues(fiche)
+  const lues = limitesDesTextes(fiche)
   for (const [mot, limite] of [
-    [/cP|cSt/, lues.viscosite],
-    [/\bmm\b/, lues.morceaux],
-    [/% de solides/, lues.solides],
+    [/cP|cSt/, lues.viscosite_max],
+    [/\bmm\b/, lues.particules_max_mm],
+    [/% de solides/, lues.solides_max_pct],
   ] as const)
     if (mot.test(granulo) && limite === undefined)
       non(`granulo speaks of ${mot.source}, but no limit is read in "${granulo}"`)
-  if (FLUIDES.has(fiche.silhouette) && Object.keys(lues).length === 0)
+  if (FLUIDES.has(fiche.silhouette) && !limitesConnues(lues))
     non(`no limit is read in "${granulo}": the machine stays unchecked and is never offered as a replacement`)
-  if (PLAGES.has(fiche.symbole) && lues.temperature === undefined) non('temperature must begin like "- 10 à + 140 °C"')
+  if (symbolesPlageTemperature.has(fiche.symbole) && lues.temperature_max_c === undefined)
+    non('temperature must begin like "- 10 à + 140 °C"')
 }
 
-// What the compatibility check reads in the French texts
-
-const FLUIDES = new Set(
-  'pompe plaques homogeneisateur centrifugeuse membrane evaporateur cuve_agitee decanteur colonne'.split(' '),
-)
-const PLAGES = new Set(
-  'pompe pompe_vis pompe_peristaltique separateur_assiettes decanteur_centrifuge membrane filtre_cartouche homogeneisateur'.split(
-    ' ',
-  ),
-)
-const N = '(\\d[\\d\\s]*(?:,\\d+)?)'
-
-interface Limites {
-  viscosite?: string
-  morceaux?: string
-  solides?: string
-  temperature?: string
+/** What the compatibility check reads in the French texts. */
+function texteLimites(fiche: FicheEquipement): string {
+  const lues = limitesDesTextes(fiche)
+  const limites = [
+    lues.viscosite_max !== undefined && `viscosity ≤ ${lues.viscosite_max} ${lues.viscosite_unite}`,
+    lues.particules_max_mm !== undefined && `pieces ≤ ${lues.particules_max_mm} mm`,
+    lues.solides_max_pct !== undefined && `solids ≤ ${lues.solides_max_pct} %`,
+    lues.temperature_max_c !== undefined && `temperature ≤ ${lues.temperature_max_c} °C`,
+  ]
+  return limites.filter(Boolean).join(', ') || 'no limit'
 }
-
-export function limitesLues({ granulo, temperature, symbole }: FicheEquipement): Limites {
-  const lire = (motif: string, texte = granulo) => new RegExp(motif, 'i').exec(texte)
-  const viscosite = lire(`(?:<|≤|jusqu'à|inférieure à)\\s*${N}\\s*(cP|cSt)\\b`)
-  const morceaux =
-    lire(`(?:morceaux|particules)\\s*(?:≤|jusqu'à)\\s*${N}\\s*mm`)?.[1] ??
-    (lire('sans (?:morceaux|particules)') ? '1' : undefined)
-  const microns = symbole === 'separateur_assiettes' ? lire(`particules[^;]*?à\\s*${N}\\s*µm`) : null
-  const solides =
-    lire(`<\\s*${N}\\s*%\\s*de solides`) ??
-    lire(`solides tolérés jusqu'à\\s*${N}\\s*%`) ??
-    lire(`\\d[\\d\\s]*(?:,\\d+)?\\s*à\\s*${N}\\s*%\\s*de solides`)
-  const plage = PLAGES.has(symbole)
-    ? lire(`^\\s*(?:[−–+-]?\\s*\\d+|ambiante)\\s*à\\s*\\+?\\s*${N}\\s*°C`, temperature)
-    : null
-  return {
-    ...(viscosite && { viscosite: `${viscosite[1]?.trim()} ${viscosite[2]}` }),
-    ...(morceaux ? { morceaux: `${morceaux.trim()} mm` } : microns && { morceaux: `${microns[1]} µm` }),
-    ...(solides && { solides: `${solides[1]?.trim()} %` }),
-    ...(plage && { temperature: `${plage[1]?.trim()} °C` }),
-  }
-}
-
-const texteLimites = (limites: Limites): string =>
-  Object.entries(limites)
-    .map(([grandeur, max]) => `${grandeur} ≤ ${max}`)
-    .join(', ') || 'no limit'
 
 // Type processes
 
@@ -344,7 +318,7 @@ function controlerDessin(id: string, { fr, en }: { fr: string; en: string }, non
 
 // Across records
 
-const PETIT = /^mn_a_|_(atelier|petite?|table|ferme|manuel(le)?|semi_auto)(_|$)/
+const PETIT = /^mn_a_|_(atelier|petite?|table|ferme|manuel(le)?|semi_auto)$/
 
 function controlerEnsemble(sur: (id: string) => Objecter): void {
   const vus = new Map<string, string>()

@@ -1,4 +1,22 @@
 import type { FicheEquipement } from '../../types.ts'
+import { amont } from './amont.ts'
+import { conversion } from './conversion.ts'
+import { distillation } from './distillation.ts'
 import { exemples } from './exemples.ts'
+import { petrochimie } from './petrochimie.ts'
+import { produits } from './produits.ts'
+import { stockage } from './stockage.ts'
+import { traitement } from './traitement.ts'
+import { utilites } from './utilites.ts'
 
-export const petrole: readonly FicheEquipement[] = [...exemples]
+export const petrole: readonly FicheEquipement[] = [
+  ...amont,
+  ...stockage,
+  ...distillation,
+  ...conversion,
+  ...traitement,
+  ...petrochimie,
+  ...utilites,
+  ...produits,
+  ...exemples,
+]

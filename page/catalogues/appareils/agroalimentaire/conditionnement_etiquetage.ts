@@ -1,0 +1,635 @@
+import { tx } from '#commun/index.ts'
+import { fiche, txs } from '../../saisie.ts'
+import type { FicheEquipement } from '../../types.ts'
+
+/** Labelling and coding, modified atmosphere, can seaming. */
+export const conditionnementEtiquetage: readonly FicheEquipement[] = [
+  fiche({
+    id: 'etiqueteuse_adhesive',
+    nom: tx('Étiqueteuse adhésive en ligne', 'In-line self-adhesive labeller'),
+    type: tx('Étiquettes en bobine décollées sur une lame', 'Labels peeled from the reel over a blade'),
+    operations: ['etiquetage'],
+    silhouette: 'etiqueteuse',
+    constructeurs: txs(
+      "Constructeurs d'étiqueteuses; Fabricants d'étiquettes adhésives",
+      'Makers of labellers; Makers of self-adhesive labels',
+    ),
+    capacite: [1000, 24000],
+    unite: 'u/h',
+    perte: [0.1, 0.5, 1.5],
+    energie: 0.4,
+    eau: null,
+    puissance: 1.5,
+    mode: 'continu',
+    trs: 0.91,
+    matiere: txs(
+      'bouteilles; bocaux; barquettes; briques de lait; bidons; boîtes de conserve',
+      'bottles; glass jars; trays; milk cartons; jerricans; tin cans',
+    ),
+    granulo: tx(
+      'emballages fermés, secs et propres, ronds ou plats, de 2 à 30 cm de haut',
+      'closed, dry and clean packs, round or flat, 2 to 30 cm high',
+    ),
+    temperature: tx(
+      'Salle et produit de + 5 à + 40 °C ; la colle ordinaire ne prend pas sur une bouteille embuée',
+      'Room and product from + 5 to + 40 °C; ordinary glue does not stick to a bottle wet with condensation',
+    ),
+    hygiene: tx(
+      "Châssis inox ou peint, zone sèche ; rouleaux nettoyés à l'alcool chaque semaine",
+      'Stainless steel or painted frame, dry area; rollers cleaned with alcohol every week',
+    ),
+    encombrement: [2.5, 1.1, 1.7],
+    cout: [9000, 120000],
+    motscles: txs(
+      'étiquettes; coller; bobine; adhésif; bouteille; bocal; face avant; marque; huile',
+      'labels; stick; reel; self-adhesive; bottle; glass jar; front label; brand; oil',
+    ),
+    objectifs: txs(
+      'Poser une étiquette droite à 1 mm près; Changer de produit en 10 min',
+      'Apply a label straight to within 1 mm; Change product in 10 min',
+    ),
+    avantages: tx(
+      "Ni colle ni lavage : on charge une bobine et on règle deux têtes sur l'écran. Avec trois formats par jour, elle gagne une heure sur une machine à colle.",
+      'No glue and no washing: load a reel and set two heads on the screen. With three formats a day it gains an hour over a glue machine.',
+    ),
+    limites: tx(
+      "L'étiquette coûte 1 à 3 centimes, quatre fois le papier à colle, et son support fait 40 % de la bobine, à jeter. Une bouteille humide perd la sienne dans la glace de l'épicier.",
+      "The label costs 1 to 3 cents, four times that of glued paper, and its backing is 40% of the reel, to be thrown away. A damp bottle loses its label in the grocer's ice.",
+    ),
+    source: tx(
+      "Catalogues d'étiqueteuses : 10 à 60 m/min de bobine, 20 à 400 poses par minute ; 0,1 à 1,5 % d'unités refaites ou écartées",
+      'Labeller catalogues: 10 to 60 m/min of reel, 20 to 400 labels a minute; 0.1 to 1.5% of units redone or rejected',
+    ),
+    symbole: 'etiqueteuse',
+  }),
+  fiche({
+    id: 'etiqueteuse_colle',
+    nom: tx('Étiqueteuse rotative à colle froide', 'Rotary cold-glue labeller'),
+    type: tx('Palettes encollées et carrousel', 'Glue pallets and carousel'),
+    operations: ['etiquetage'],
+    silhouette: 'etiqueteuse',
+    constructeurs: txs(
+      "Constructeurs d'étiqueteuses; Constructeurs de lignes d'embouteillage",
+      'Makers of labellers; Makers of bottling lines',
+    ),
+    capacite: [5000, 72000],
+    unite: 'u/h',
+    perte: [0.1, 0.4, 1.2],
+    energie: 0.5,
+    eau: 5,
+    puissance: 7.5,
+    mode: 'continu',
+    trs: 0.87,
+    matiere: txs(
+      'bouteilles de bière; vin; eau en verre; limonade; bocaux',
+      'beer bottles; wine; water in glass; lemonade; glass jars',
+    ),
+    granulo: tx(
+      'bouteilles en verre, rondes, même mouillées ; étiquettes en papier massicoté',
+      'round glass bottles, even when wet; guillotined paper labels',
+    ),
+    temperature: tx(
+      'Bouteille de + 2 à + 35 °C ; colle tenue à 25-28 °C',
+      'Bottle from + 2 to + 35 °C; glue kept at 25-28 °C',
+    ),
+    hygiene: tx(
+      "Rouleau et palettes à colle lavés à l'eau tiède après chaque poste, 30 min ; eau de lavage chargée en caséine, à l'égout de l'usine",
+      'Glue roller and pallets washed in warm water after each shift, 30 min; wash water rich in casein goes to the plant drain',
+    ),
+    encombrement: [3.4, 2.6, 2.3],
+    cout: [65000, 600000],
+    motscles: txs(
+      'étiquettes; colle; papier; bière; brasserie; collerette; verre; consigne; cadence',
+      'labels; glue; paper; beer; brewery; neck label; glass; deposit; rate',
+    ),
+    objectifs: txs(
+      "Étiqueter à la cadence d'une brasserie; Poser un papier qui s'enlève dans la laveuse",
+      'Label at the rate of a brewery; Apply paper that comes off in the bottle washer',
+    ),
+    avantages: tx(
+      "L'étiquette revient à 0,3 centime, colle comprise : au-delà de 20 millions de bouteilles par an, 100 000 $ de moins qu'en adhésif. Colle sur verre ruisselant.",
+      'The label costs 0.3 cents, glue included: above 20 million bottles a year that is $100,000 less than self-adhesive. Sticks to dripping glass.',
+    ),
+    limites: tx(
+      "Papier, colle et humidité changent chaque matin : c'est un métier, et la ligne s'arrête quand son titulaire est en congé. Comptez un jeu de pièces par bouteille, 15 000 à 40 000 $.",
+      'Paper, glue and humidity change every morning: it is a trade, and the line stops when its master is on leave. Allow for one set of parts per bottle, $15,000 to $40,000.',
+    ),
+    source: tx(
+      "Manuels de brasserie et catalogues d'étiqueteuses : 8 à 20 g de colle par m², 0,1 à 1,2 % de bouteilles mal étiquetées ou cassées",
+      'Brewing handbooks and labeller catalogues: 8 to 20 g of glue per m², 0.1 to 1.2% of bottles badly labelled or broken',
+    ),
+    symbole: 'etiqueteuse',
+  }),
+  fiche({
+    id: 'marqueur_jet_encre',
+    nom: tx("Marqueur à jet d'encre continu", 'Continuous inkjet coder'),
+    type: tx('Gouttes déviées, sans contact', 'Deflected drops, without contact'),
+    operations: ['etiquetage', 'emballage'],
+    silhouette: 'etiqueteuse',
+    constructeurs: txs(
+      "Constructeurs de marqueurs industriels; Fabricants d'encres de marquage",
+      'Makers of industrial coders; Makers of coding inks',
+    ),
+    capacite: [2000, 60000],
+    unite: 'u/h',
+    perte: [0, 0.1, 0.5],
+    energie: 0.02,
+    eau: null,
+    puissance: 0.2,
+    mode: 'continu',
+    trs: 0.95,
+    matiere: txs(
+      'bouteilles; canettes; sachets; œufs; boîtes de conserve; barquettes',
+      'bottles; drinks cans; bags; eggs; tin cans; trays',
+    ),
+    granulo: tx(
+      'toute surface propre qui passe à moins de 1,5 cm de la tête, courbe ou plate',
+      'any clean surface passing within 1.5 cm of the head, curved or flat',
+    ),
+    temperature: tx(
+      'De + 5 à + 45 °C ; encre spéciale pour les surfaces froides et embuées',
+      'From + 5 to + 45 °C; special ink for cold and wet surfaces',
+    ),
+    hygiene: tx(
+      'Coffret inox étanche ; solvant inflammable à base de cétone, à stocker hors de la salle et à ventiler',
+      'Sealed stainless steel cabinet; flammable ketone solvent, stored outside the room and ventilated',
+    ),
+    encombrement: [0.5, 0.5, 1.3],
+    cout: [3500, 16000],
+    motscles: txs(
+      'date; lot; DLC; marquer; encre; imprimer; traçabilité; péremption; code',
+      'date; batch; use-by date; mark; ink; print; traceability; expiry; code',
+    ),
+    objectifs: txs(
+      'Dater chaque unité à la volée; Retrouver un lot en cas de rappel',
+      'Date every unit on the fly; Trace a batch in case of a recall',
+    ),
+    avantages: tx(
+      "Écrit date et lot sur une canette lancée à 5 m/s, humide ou courbe, pour un dollar les 10 000. Se déplace d'une ligne à l'autre en 15 min.",
+      'Writes date and batch on a can moving at 5 m/s, wet or curved, at a dollar per 10,000. Moves from one line to another in 15 min.',
+    ),
+    limites: tx(
+      "Coupé sans son rinçage, il bouche sa buse et l'on perd la matinée. Encre et solvant coûtent 600 à 8 000 $ par an, et la date s'efface d'un coup de pouce si l'encre n'est pas celle du plastique.",
+      'Switched off without its rinse, it blocks the nozzle, and the morning is gone. Ink and solvent cost $600 to $8,000 a year, and a thumb wipes the date off if the ink does not suit the plastic.',
+    ),
+    source: tx(
+      'Catalogues de marqueurs : 1 à 5 lignes de 1 à 10 mm, buse de 50 à 70 µm ; la perte est le rebut sans date lisible',
+      'Coder catalogues: 1 to 5 lines of 1 to 10 mm, nozzle of 50 to 70 µm; the loss is scrap without a readable date',
+    ),
+    symbole: 'marqueur',
+  }),
+  fiche({
+    id: 'marqueur_laser',
+    nom: tx('Marqueur laser CO2', 'CO2 laser coder'),
+    type: tx('Gravure sans encre et aspiration', 'Inkless engraving with fume extraction'),
+    operations: ['etiquetage', 'emballage'],
+    silhouette: 'etiqueteuse',
+    constructeurs: txs(
+      'Constructeurs de lasers de marquage; Constructeurs de marqueurs industriels',
+      'Makers of marking lasers; Makers of industrial coders',
+    ),
+    capacite: [2000, 70000],
+    unite: 'u/h',
+    perte: [0, 0.1, 0.4],
+    energie: 0.08,
+    eau: null,
+    puissance: 0.9,
+    mode: 'continu',
+    trs: 0.97,
+    matiere: txs(
+      'bouteilles en PET; verre; carton imprimé; étiquettes; canettes laquées',
+      'PET bottles; glass; printed cardboard; labels; lacquered drinks cans',
+    ),
+    granulo: tx(
+      'surfaces opaques ou laquées à distance constante ; ni film transparent, ni aluminium nu',
+      'opaque or lacquered surfaces at a constant distance; neither clear film nor bare aluminium',
+    ),
+    temperature: tx('De + 5 à + 40 °C, refroidi par air', 'From + 5 to + 40 °C, air-cooled'),
+    hygiene: tx(
+      'Carter de sécurité obligatoire, fumées filtrées au charbon ; aucun solvant près du produit',
+      'Safety enclosure required, fumes filtered through charcoal; no solvent near the product',
+    ),
+    encombrement: [0.9, 0.5, 1.5],
+    cout: [14000, 55000],
+    motscles: txs(
+      'laser; graver; date; lot; permanent; sans encre; carton; bouteille; traçabilité',
+      'laser; engrave; date; batch; permanent; inkless; carton; bottle; traceability',
+    ),
+    objectifs: txs(
+      "Dater de façon indélébile; Supprimer encre et solvant de l'atelier",
+      'Date indelibly; Rid the workshop of ink and solvent',
+    ),
+    avantages: tx(
+      "À 20 000 bouteilles par heure sur deux postes, 6 000 $ d'encre économisés par an remboursent l'écart de prix en trois ans. La date ne part ni à l'eau ni au solvant : un revendeur ne la change pas.",
+      'At 20,000 bottles an hour and two shifts, $6,000 of ink saved a year repay the difference in price within three years. Neither water nor solvent removes the date, so no reseller changes it.',
+    ),
+    limites: tx(
+      'Amincit le PET de 0,05 mm : trop fort, la bouteille fuit sous pression. Le tube de 30 W se change après 5 à 8 ans pour un tiers du prix, et le filtre saturé empeste la salle.',
+      'Thins PET by 0.05 mm: set too strong, the bottle leaks under pressure. The 30 W tube is replaced after 5 to 8 years for a third of the price, and a full filter stinks out the room.',
+    ),
+    source: tx(
+      'Catalogues de lasers de marquage : 10 à 60 W, 500 à 2 000 caractères par seconde ; la perte est le rebut percé ou illisible',
+      'Marking laser catalogues: 10 to 60 W, 500 to 2,000 characters a second; the loss is pierced or unreadable scrap',
+    ),
+    symbole: 'marqueur',
+  }),
+  fiche({
+    id: 'inspecteur_pleins',
+    nom: tx('Contrôleur de bouteilles pleines', 'Full bottle inspector'),
+    type: tx('Niveau, bouchon et étiquette en un passage', 'Level, cap and label in one pass'),
+    operations: ['etiquetage', 'emballage'],
+    silhouette: 'trieur_optique',
+    constructeurs: txs(
+      "Constructeurs d'appareils d'inspection; Constructeurs d'étiqueteuses",
+      'Makers of inspection equipment; Makers of labellers',
+    ),
+    capacite: [3000, 72000],
+    unite: 'u/h',
+    perte: [0.1, 0.4, 1.5],
+    energie: 0.05,
+    eau: null,
+    puissance: 0.6,
+    mode: 'continu',
+    trs: 0.96,
+    matiere: txs(
+      "bouteilles pleines; canettes; bocaux; bidons d'huile",
+      'full bottles; drinks cans; glass jars; oil jerricans',
+    ),
+    granulo: tx(
+      "emballages remplis, fermés et étiquetés, espacés d'au moins 3 cm",
+      'packs filled, closed and labelled, at least 3 cm apart',
+    ),
+    temperature: tx(
+      'De + 2 à + 40 °C ; la mousse fausse le niveau pendant 10 s',
+      'From + 2 to + 40 °C; foam upsets the level reading for 10 s',
+    ),
+    hygiene: tx(
+      'Inox étanche au jet, fenêtres essuyées à chaque pause ; éjecteur soufflé ou poussé vers une table de tri',
+      'Hose-proof stainless steel, windows wiped at every break; air or pusher ejector towards a sorting table',
+    ),
+    encombrement: [1.3, 1, 1.9],
+    cout: [14000, 140000],
+    motscles: txs(
+      'niveau; contrôle; bouchon; étiquettes; sous-rempli; bouteille pleine; éjecter; caméra',
+      'level; check; cap; labels; underfilled; full bottle; eject; camera',
+    ),
+    objectifs: txs(
+      'Retirer les bouteilles mal remplies, ouvertes ou sans étiquette; Savoir quel bec dérive',
+      'Take out bottles that are underfilled, open or unlabelled; Know which valve is drifting',
+    ),
+    avantages: tx(
+      'Une seule bouteille sans bouchon fait revenir la palette : il en écarte 99,9 %. Compte les rejets par bec, et montre en 10 min celui dont le joint lâche.',
+      'A single bottle without a cap sends the pallet back: it catches 99.9% of them. Counts rejects by valve, and within 10 min shows the one whose seal is failing.',
+    ),
+    limites: tx(
+      "Ses rejets demandent des mains : 0,4 % de 20 000 par heure, c'est 80 bouteilles à reprendre chaque heure. Une bulle ou un verre brun plus épais lui fait jeter du bon.",
+      'Its rejects need hands: 0.4% of 20,000 an hour is 80 bottles to deal with every hour. A bubble or thicker brown glass makes it throw away good ones.',
+    ),
+    source: tx(
+      'Catalogues de contrôleurs : niveau à ± 1-2 mm par caméra, haute fréquence ou rayons X ; 0,1 à 1,5 % de rejets',
+      'Inspector catalogues: level to ± 1-2 mm by camera, high frequency or X-rays; 0.1 to 1.5% rejected',
+    ),
+    symbole: 'detecteur',
+  }),
+  fiche({
+    id: 'etiqueteuse_semi_auto',
+    nom: tx('Étiqueteuse de table semi-automatique', 'Semi-automatic bench labeller'),
+    type: tx('Rouleaux entraîneurs et pédale', 'Drive rollers and pedal'),
+    operations: ['etiquetage'],
+    silhouette: 'etiqueteuse',
+    constructeurs: txs(
+      "Constructeurs d'étiqueteuses; Constructeurs de matériel fermier",
+      'Makers of labellers; Makers of farm processing equipment',
+    ),
+    capacite: [100, 1500],
+    unite: 'u/h',
+    perte: [0.1, 0.6, 2],
+    energie: 0.4,
+    eau: null,
+    puissance: 0.12,
+    mode: 'discontinu',
+    trs: 0.85,
+    matiere: txs(
+      'pots de miel; confiture; bière artisanale; huile; sirop',
+      'jars of honey; jam; craft beer; oil; syrup',
+    ),
+    granulo: tx(
+      'pots et bouteilles ronds de 2 à 12 cm de diamètre, posés un à un',
+      'round jars and bottles 2 to 12 cm in diameter, placed one by one',
+    ),
+    temperature: tx('De + 10 à + 35 °C, emballage sec', 'From + 10 to + 35 °C, dry packs'),
+    hygiene: tx(
+      "Aluminium et rouleaux en caoutchouc, essuyés à l'alcool ; pots lavés et secs avant la pose",
+      'Aluminium and rubber rollers, wiped with alcohol; jars washed and dry before labelling',
+    ),
+    encombrement: [0.7, 0.4, 0.5],
+    cout: [450, 3200],
+    motscles: txs(
+      'étiquettes; petite production; pot en verre; miel; bière artisanale; pédale; confiture',
+      'labels; small production; glass jar; honey; craft beer; pedal; jam',
+    ),
+    objectifs: txs(
+      "Étiqueter droit sans habitude; Imprimer le lot sur l'étiquette avant la pose",
+      'Label straight without practice; Print the batch on the label before applying it',
+    ),
+    avantages: tx(
+      '500 pots par heure au lieu de 150 à la main, et plus une étiquette de travers. Pose aussi la contre-étiquette dans le même tour, à distance réglée.',
+      '500 jars an hour instead of 150 by hand, and no more crooked labels. Also applies the back label in the same turn, at a set distance.',
+    ),
+    limites: tx(
+      "Ne prend que les formes rondes : un flacon carré demande l'autre modèle. Si l'imprimeur enroule la bobine à l'envers, il faut rembobiner 1 000 étiquettes à la main : préciser le sens sur la commande.",
+      'Takes round shapes only: a square bottle needs the other model. If the printer winds the reel the wrong way, you rewind 1,000 labels by hand, so state it on the order.',
+    ),
+    source: tx(
+      "Catalogues d'étiqueteuses de table : 10 à 25 poses par minute, bobines de 1 000 à 2 000 étiquettes ; 0,1 à 2 % de poses à refaire",
+      'Bench labeller catalogues: 10 to 25 labels a minute, reels of 1,000 to 2,000 labels; 0.1 to 2% to be redone',
+    ),
+    symbole: 'etiqueteuse',
+  }),
+
+  fiche({
+    id: 'map_cloche',
+    nom: tx('Operculeuse à cloche vide-gaz', 'Vacuum-gas chamber tray sealer'),
+    type: tx('Cloche à vide, injection de gaz et soudure', 'Vacuum chamber, gas flush and sealing'),
+    operations: ['atmosphere_modifiee', 'emballage'],
+    silhouette: 'map',
+    constructeurs: txs(
+      "Constructeurs d'operculeuses; Fabricants de gaz alimentaires",
+      'Makers of tray sealers; Makers of food gases',
+    ),
+    capacite: [200, 1800],
+    unite: 'u/h',
+    perte: [0.2, 0.6, 2],
+    energie: 7,
+    eau: null,
+    puissance: 4,
+    mode: 'discontinu',
+    trs: 0.85,
+    matiere: txs(
+      'viande fraîche; volaille; poisson; pâtes fraîches; fromage râpé; plats préparés',
+      'fresh meat; poultry; fish; fresh pasta; grated cheese; ready meals',
+    ),
+    granulo: tx(
+      "barquettes barrières jusqu'à 1 cm du bord ; liquides à refroidir sous 10 °C, sinon ils bouillent sous vide",
+      'barrier trays filled to 1 cm below the rim; liquids cooled below 10 °C, or they boil under vacuum',
+    ),
+    temperature: tx(
+      'Produit de 0 à + 4 °C, salle à 12 °C au plus',
+      'Product at 0 to + 4 °C, room at no more than 12 °C',
+    ),
+    hygiene: tx(
+      'Cloche et outil en inox ou aluminium anodisé, essuyés à chaque pause ; huile de la pompe changée toutes les 500 h, sans oxygène pur sur une pompe ordinaire',
+      'Chamber and tool of stainless steel or anodised aluminium, wiped at every break; pump oil changed every 500 h, no pure oxygen on an ordinary pump',
+    ),
+    encombrement: [1.3, 1, 1.5],
+    cout: [9000, 58000],
+    motscles: txs(
+      'gaz; atmosphère; barquette; viande fraîche; CO2; azote; conserver; DLC; cloche',
+      'gas; atmosphere; tray; fresh meat; CO2; nitrogen; keep; use-by date; chamber',
+    ),
+    objectifs: txs(
+      "Doubler la durée de vie d'un produit frais; Garder la viande rouge et le poisson sans jus",
+      'Double the shelf life of fresh food; Keep meat red and fish free of drip',
+    ),
+    avantages: tx(
+      "Retire l'air avant d'injecter le gaz : moins de 0,5 % d'oxygène, quand un simple balayage en laisse 2. Le poulet passe de 5 à 12 jours, pour 0,5 à 1 centime de gaz.",
+      'Takes the air out before putting the gas in: less than 0.5% oxygen, where plain flushing leaves 2. Chicken goes from 5 to 12 days for 0.5 to 1 cent of gas.',
+    ),
+    limites: tx(
+      "Le gaz n'a jamais rattrapé une viande mal refroidie : il cache l'odeur trois jours de plus. Une bouteille vide ne sonne pas, et 300 barquettes partent à l'air si l'analyseur reste au tiroir.",
+      'Gas never saved badly chilled meat: it hides the smell for three more days. An empty cylinder gives no alarm, and 300 trays leave full of air if the analyser stays in its drawer.',
+    ),
+    source: tx(
+      "Catalogues d'operculeuses sous gaz : 1 à 4 barquettes par cycle, 3 à 8 cycles par minute ; 2 L de gaz par kg de produit",
+      'Catalogues of gas-flush tray sealers: 1 to 4 trays per cycle, 3 to 8 cycles a minute; 2 L of gas per kg of product',
+    ),
+    symbole: 'map',
+  }),
+  fiche({
+    id: 'map_flowpack',
+    nom: tx('Flowpack horizontal sous gaz', 'Horizontal flow wrapper with gas flush'),
+    type: tx('Tube de film balayé au gaz', 'Gas-flushed film tube'),
+    operations: ['atmosphere_modifiee', 'emballage'],
+    silhouette: 'map',
+    constructeurs: txs(
+      'Constructeurs de machines flowpack; Fabricants de films alimentaires',
+      'Makers of flow wrappers; Makers of food films',
+    ),
+    capacite: [1200, 15000],
+    unite: 'u/h',
+    perte: [0.2, 0.7, 2.2],
+    energie: 1.5,
+    eau: null,
+    puissance: 5,
+    mode: 'continu',
+    trs: 0.89,
+    matiere: txs(
+      'pain; biscuits; fromage; pizzas; saucisses; barres de céréales; concombres',
+      'bread; biscuits; cheese; pizzas; sausages; cereal bars; cucumbers',
+    ),
+    granulo: tx(
+      'produits solides de même longueur, 5 à 45 cm, posés un par un',
+      'solid products of equal length, 5 to 45 cm, placed one by one',
+    ),
+    temperature: tx('De + 2 à + 35 °C ; mâchoires à 130-180 °C', 'From + 2 to + 35 °C; jaws at 130-180 °C'),
+    hygiene: tx(
+      'Tapis et conformateur en inox, démontés sans outil ; miettes aspirées avant chaque changement de produit',
+      'Stainless steel belt and forming box, removed without tools; crumbs vacuumed before each change of product',
+    ),
+    encombrement: [4.2, 1.1, 1.8],
+    cout: [25000, 195000],
+    motscles: txs(
+      'flowpack; film; gaz; pain; biscuits; fromage; emballer; horizontal; azote',
+      'flow pack; film; gas; bread; biscuits; cheese; wrap; horizontal; nitrogen',
+    ),
+    objectifs: txs(
+      'Emballer un produit solide sans barquette; Retarder moisissures et rancissement',
+      'Wrap a solid product without a tray; Hold off mould and rancidity',
+    ),
+    avantages: tx(
+      'Le sachet coûte 1 centime et la machine en fait 100 par minute. Avec 60 % de CO2, un pain précuit tient 60 jours hors du froid au lieu de 5.',
+      'The pack costs 1 cent, and the machine makes 100 a minute. With 60% CO2, part-baked bread lasts 60 days out of the fridge instead of 5.',
+    ),
+    limites: tx(
+      "Le balayage laisse 1 à 2 % d'oxygène et boit quatre fois plus de gaz qu'une cloche. Un biscuit de travers finit dans les mâchoires : sachet ouvert, miettes, 3 min d'arrêt.",
+      'Flushing leaves 1 to 2% oxygen and drinks four times as much gas as a chamber. A biscuit lying askew ends up in the jaws: open pack, crumbs, 3 min lost.',
+    ),
+    source: tx(
+      'Catalogues de machines flowpack : 20 à 250 paquets par minute, 4 à 10 L de gaz par kg ; 0,2 à 2,2 % de produit écrasé ou repris',
+      'Flow wrapper catalogues: 20 to 250 packs a minute, 4 to 10 L of gas per kg; 0.2 to 2.2% of product crushed or repacked',
+    ),
+    symbole: 'map',
+  }),
+  fiche({
+    id: 'machine_sous_vide',
+    nom: tx('Machine sous vide à cloche', 'Chamber vacuum packer'),
+    type: tx('Pompe à palettes et barre de soudure', 'Rotary vane pump and sealing bar'),
+    operations: ['atmosphere_modifiee', 'emballage'],
+    silhouette: 'map',
+    constructeurs: txs(
+      'Constructeurs de machines sous vide; Constructeurs de matériel de boucherie',
+      'Makers of vacuum packers; Makers of butchery equipment',
+    ),
+    capacite: [30, 1200],
+    unite: 'u/h',
+    perte: [0.1, 0.5, 2],
+    energie: 6,
+    eau: null,
+    puissance: 1.5,
+    mode: 'discontinu',
+    trs: 0.85,
+    matiere: txs(
+      'viande; jambon; fromage; poisson fumé; café; légumes précuits; noix',
+      'meat; ham; cheese; smoked fish; coffee; pre-cooked vegetables; nuts',
+    ),
+    granulo: tx(
+      'pièces et portions en sachets de 15 à 60 cm ; os pointus à coiffer, sauces à refroidir',
+      'pieces and portions in bags of 15 to 60 cm; sharp bones to be covered, sauces to be cooled',
+    ),
+    temperature: tx('Produit de 0 à + 10 °C', 'Product at 0 to + 10 °C'),
+    hygiene: tx(
+      'Cuve en inox emboutie à angles ronds, essuyée à chaque lot ; cru et cuit jamais sur la même machine sans désinfection',
+      'Deep-drawn stainless steel chamber with round corners, wiped after each batch; never raw and cooked on the same machine without disinfection',
+    ),
+    encombrement: [0.8, 0.7, 1.1],
+    cout: [900, 21000],
+    motscles: txs(
+      'sous vide; sachet; viande; fromage; conserver; cloche; boucherie; maturer; air',
+      'vacuum; pouch; meat; cheese; keep; chamber; butcher; mature; air',
+    ),
+    objectifs: txs(
+      'Garder la viande au froid trois à six semaines; Éviter la brûlure du gel et le dessèchement',
+      'Keep meat chilled for three to six weeks; Avoid freezer burn and drying out',
+    ),
+    avantages: tx(
+      'Un morceau de bœuf vieillit six semaines sans perdre 8 % en parage. Marche avec un sachet à 5 centimes, sans gaz ni bouteille à louer.',
+      'A cut of beef matures for six weeks without losing 8% in trimming. Runs on a bag at 5 cents, without gas or cylinders to rent.',
+    ),
+    limites: tx(
+      'Le vide arrête les moisissures, pas le botulisme : au-dessus de 3 °C, un poisson fumé devient dangereux avant de sentir. La pompe qui aspire des sauces grippe en un an, 40 % du prix neuf.',
+      'Vacuum stops mould, not botulism: above 3 °C smoked fish turns dangerous before it smells. A pump that draws in sauce seizes within a year, at 40% of the new price.',
+    ),
+    source: tx(
+      'Catalogues de machines sous vide : pompes de 8 à 300 m³/h, 1 à 3 cycles par minute, vide de 2 à 10 mbar ; 0,1 à 2 % de sachets percés',
+      'Vacuum packer catalogues: pumps of 8 to 300 m³/h, 1 to 3 cycles a minute, vacuum of 2 to 10 mbar; 0.1 to 2% of bags punctured',
+    ),
+    symbole: 'map',
+  }),
+
+  fiche({
+    id: 'sertisseuse_automatique',
+    nom: tx('Sertisseuse automatique de boîtes', 'Automatic can seamer'),
+    type: tx('Mandrins et molettes à double passe', 'Chucks and rolls in two operations'),
+    operations: ['sertissage_op', 'emballage'],
+    silhouette: 'operculeuse',
+    constructeurs: txs(
+      'Constructeurs de sertisseuses; Constructeurs de lignes de conserverie',
+      'Makers of can seamers; Makers of canning lines',
+    ),
+    capacite: [1500, 60000],
+    unite: 'u/h',
+    perte: [0.05, 0.2, 0.8],
+    energie: 1,
+    eau: null,
+    puissance: 7.5,
+    mode: 'continu',
+    trs: 0.9,
+    matiere: txs(
+      'sardines; thon; tomate pelée; haricots; lait concentré sucré; fruits au sirop; canettes',
+      'sardines; tuna; peeled tomato; beans; sweetened condensed milk; fruit in syrup; drinks cans',
+    ),
+    granulo: tx(
+      'boîtes rondes ou de forme en fer-blanc et aluminium, remplies à 0,6-1 cm du bord, rebord propre',
+      'round or shaped cans of tinplate and aluminium, filled to 0.6-1 cm below the rim, with a clean flange',
+    ),
+    temperature: tx(
+      'De + 2 à + 95 °C ; un jet de vapeur sous le couvercle fait le vide',
+      'From + 2 to + 95 °C; a jet of steam under the lid makes the vacuum',
+    ),
+    hygiene: tx(
+      'Fonte et inox, graisse alimentaire ; bavures de sauce rincées à chaque arrêt, sinon elles rayent les molettes',
+      'Cast iron and stainless steel, food-grade grease; spilt sauce rinsed off at every stop, or it scores the rolls',
+    ),
+    encombrement: [2.2, 1.8, 2.2],
+    cout: [35000, 850000],
+    motscles: txs(
+      'boîte; conserve; sertir; couvercle; conserverie; étanche; molette; fer-blanc; thon',
+      'can; canned food; seam; lid; cannery; airtight; seaming roll; tinplate; tuna',
+    ),
+    objectifs: txs(
+      "Fermer des boîtes qui tiennent l'autoclave et cinq ans d'étagère; Suivre la ligne sans main sur les couvercles",
+      'Close cans that survive the retort and five years on a shelf; Keep up with the line without hands on the lids',
+    ),
+    avantages: tx(
+      "Un serti bien réglé laisse passer moins d'une fuite sur 100 000 boîtes, mieux que toute soudure de plastique. Une tête de sertissage fait 60 à 120 boîtes par minute.",
+      'A well-set seam lets through fewer than one leak in 100,000 cans, better than any plastic seal. One seaming head closes 60 to 120 cans a minute.',
+    ),
+    limites: tx(
+      "Un réglage décalé de 0,1 mm ne se voit pas, et c'est du botulisme en rayon : décortiquer cinq boîtes toutes les 4 h, mesures écrites. Celui qui sait régler les molettes est la personne la plus précieuse de l'usine.",
+      'A setting out by 0.1 mm does not show, and it means botulism on the shelf: tear down five cans every 4 h, with written measurements. Whoever can set the rolls is the most precious person in the plant.',
+    ),
+    source: tx(
+      'Manuels de conserverie : croisure de 1 mm et plus de 45 %, serrage de 70 % au moins ; 0,05 à 0,8 % de boîtes écrasées ou rejetées',
+      'Canning handbooks: overlap of 1 mm and above 45%, tightness of at least 70%; 0.05 to 0.8% of cans crushed or rejected',
+    ),
+    symbole: 'sertisseuse',
+  }),
+  fiche({
+    id: 'sertisseuse_table',
+    nom: tx('Sertisseuse de table', 'Bench can seamer'),
+    type: tx('Un mandrin, boîte posée à la main', 'One chuck, can placed by hand'),
+    operations: ['sertissage_op', 'emballage'],
+    silhouette: 'operculeuse',
+    constructeurs: txs(
+      'Constructeurs de petites sertisseuses; Ateliers de mécanique de précision',
+      'Makers of small can seamers; Precision engineering workshops',
+    ),
+    capacite: [120, 900],
+    unite: 'u/h',
+    perte: [0.2, 0.8, 2.5],
+    energie: 1.7,
+    eau: null,
+    puissance: 0.55,
+    mode: 'discontinu',
+    trs: 0.82,
+    matiere: txs(
+      'pâté; sardines; confit; tomate; ananas au sirop; thé en boîte; miel',
+      'pâté; sardines; confit; tomato; pineapple in syrup; tea in cans; honey',
+    ),
+    granulo: tx(
+      'boîtes rondes de 5 à 16 cm de diamètre, remplies à 1 cm du bord',
+      'round cans 5 to 16 cm in diameter, filled to 1 cm below the rim',
+    ),
+    temperature: tx(
+      'De + 2 à + 90 °C ; remplir chaud, faute de vide',
+      'From + 2 to + 90 °C; fill hot, as there is no vacuum',
+    ),
+    hygiene: tx(
+      'Acier peint et inox, mandrin essuyé toutes les 50 boîtes ; graisse alimentaire sur les molettes chaque semaine',
+      'Painted and stainless steel, chuck wiped every 50 cans; food-grade grease on the rolls every week',
+    ),
+    encombrement: [0.6, 0.5, 1],
+    cout: [650, 3600],
+    motscles: txs(
+      'boîte; conserve artisanale; pâté; sertir; manivelle; petite conserverie; terrine; couvercle',
+      'can; artisanal preserves; pâté; seam; hand crank; small cannery; terrine; lid',
+    ),
+    objectifs: txs(
+      'Sertir quelques centaines de boîtes par jour; Essayer un produit avant de payer une ligne',
+      'Seam a few hundred cans a day; Try a product before paying for a line',
+    ),
+    avantages: tx(
+      'Tient sur un établi et ferme une boîte en 8 s, à la manivelle si le courant manque. Un diamètre de boîte de plus coûte 150 à 400 $ de mandrin.',
+      'Fits on a workbench and closes a can in 8 s, by crank when the power fails. Another can diameter costs $150 to $400 for a chuck.',
+    ),
+    limites: tx(
+      "Ses molettes se dérèglent sans bruit : sans micromètre à serti ni quelqu'un qui ouvre une boîte par heure, on vend de l'incertain. La dernière heure du poste donne les deux tiers des sertis ratés.",
+      'Its rolls drift out of setting in silence: without a seam micrometer and somebody who opens a can an hour, you sell uncertainty. The last hour of the shift gives two thirds of the bad seams.',
+    ),
+    source: tx(
+      'Catalogues de petites sertisseuses : 2 à 15 boîtes par minute, 0,2 à 2,5 % de boîtes à ouvrir et à refaire',
+      'Catalogues of small can seamers: 2 to 15 cans a minute, 0.2 to 2.5% of cans opened and redone',
+    ),
+    symbole: 'sertisseuse',
+  }),
+]

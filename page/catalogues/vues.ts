@@ -1,0 +1,1 @@
+export { default as DialogueMesAppareils } from './composants/DialogueMesAppareils.svelte'
