@@ -1,0 +1,153 @@
+/** The machines of the catalogue: each is an equipment sheet, reduced to what the simulator needs. */
+import { type Langue, type Secteur, traduire } from '#commun/index.ts'
+import {
+  catalogueAppareils,
+  type FicheEquipement,
+  groupesSilhouettes,
+  operationsParId,
+  operationsSecteur,
+  procedesTypesSecteur,
+  type Unite,
+} from '#page/catalogues/index.ts'
+import type { AppareilSim, Textes } from './types.ts'
+
+/** Those whose trade belongs to the sector, operation by operation. */
+export function appareils(secteur: Secteur, langue: Langue): AppareilSim[] {
+  const emplois = emploisDuSecteur(secteur)
+  return fichesSecteur(secteur).map((fiche) => projeter(fiche, emplois.get(fiche.id) ?? [], langue))
+}
+
+/** They came last into the food sector, and stand ahead of its water machines. */
+const TARDIFS = /^(laveuse_boites|douche_carcasses|cuiseur_farine|presse_double_vis|secheur_disques)$/
+
+function fichesSecteur(secteur: Secteur): FicheEquipement[] {
+  const operations = [...operationsSecteur(secteur).keys()]
+  const rang = ({ id, operations: [metier = ''] }: FicheEquipement): number =>
+    TARDIFS.test(id) ? operations.indexOf('eau_captage') - 0.5 : operations.indexOf(metier)
+  return catalogueAppareils.filter((fiche) => rang(fiche) >= 0).sort((a, b) => rang(a) - rang(b))
+}
+
+/** By machine, the names of the sector's type processes that use it. */
+function emploisDuSecteur(secteur: Secteur): Map<string, string[]> {
+  const emplois = new Map<string, string[]>()
+  for (const { nom, postes } of procedesTypesSecteur(secteur).values())
+    for (const app of new Set(postes.map((poste) => poste.app))) emplois.set(app, [...(emplois.get(app) ?? []), nom])
+  return emplois
+}
+
+function projeter(fiche: FicheEquipement, emplois: string[], langue: Langue): AppareilSim {
+  const { id, silhouette, operations, unite, capacite, perte, trs, puissance, eau, mode } = fiche
+  const texte = (fr: string): string => traduire(fr, langue)
+  const textes = (liste: readonly string[]): Textes =>
+    liste.length === 1 ? texte(liste[0] as string) : liste.map(texte)
+  const nomOperation = (op: string): string => operationsParId().get(op)?.nom ?? op
+  const op = operations[0] as string
+  const groupe = groupesSilhouettes.find(({ items }) => items.some((dessin) => dessin.id === fiche.symbole))
+  const kg = KG_PAR_UNITE[unite] ?? 1
+  return {
+    id,
+    nom: texte(fiche.nom),
+    silhouette,
+    symbole: DESSINS_PROPRES.get(id) ?? fiche.symbole,
+    op,
+    role: (langue === 'en' ? groupe?.en : groupe?.groupe) ?? '',
+    role_rang: RANGS.get(groupe?.groupe ?? '') ?? 99,
+    fiche: {
+      type: texte(fiche.type),
+      operations: textes(operations.map(nomOperation)),
+      avantages: texte(fiche.avantages),
+      limites: texte(fiche.limites),
+      matieres: textes(fiche.matiere),
+      objectifs: textes(fiche.objectifs),
+      constructeurs: textes(fiche.constructeurs),
+      exemples: textes(emplois),
+      source: texte(fiche.source),
+    },
+    op_nom: texte(nomOperation(op)),
+    cap_min_kgh: capacite[0] * kg,
+    cap_max_kgh: capacite[1] * kg,
+    cap_txt: `${entier(capacite[0], langue)} – ${entier(capacite[1], langue)} ${unite}`,
+    unite,
+    perte,
+    trs,
+    puissance,
+    eau,
+    enc: fiche.encombrement,
+    mode,
+    traversee: SOUS_PRESSION.test(silhouette) ? 'en_charge' : 'ouverte',
+    phase_sortie: operationsParId().get(op)?.phase_sim ?? '',
+  }
+}
+
+/** A litre counts as a kilogram. */
+const KG_PAR_UNITE: Partial<Record<Unite, number>> = { 'u/h': 0.25, 'pal/h': 800, pal: 800 }
+
+/** A half goes to the even neighbour: 0.5 reads 0, 1.5 reads 2. */
+function entier(valeur: number, langue: Langue): string {
+  const bas = Math.floor(valeur)
+  const arrondi = valeur - bas === 0.5 ? bas + (bas % 2) : Math.round(valeur)
+  return String(arrondi).replace(/\B(?=(\d{3})+$)/g, langue === 'en' ? ',' : ' ')
+}
+
+/** Drawing families that the product crosses without leaving the pressure of the line. */
+const SOUS_PRESSION = /^(plaques|membrane|four_tubulaire|reacteur_lit|homogeneisateur|turbine_hydro)$/
+
+/** Places of the palette, by group of drawings. */
+const RANGS = new Map([
+  ...[
+    'Manutention et transport',
+    'Mesure et contrôle',
+    'Stockage',
+    'Prétraitements',
+    'Broyage et concassage',
+    'Séparation',
+    'Mines et métallurgie',
+    'Transformation',
+    'Thermique et réaction',
+    'Conservation',
+    'Pompage et eau',
+    'Conditionnement',
+    'Pétrole et gaz',
+  ].map((groupe, i): [string, number] => [groupe, i + 1]),
+  ['Énergie et électricité', 50],
+])
+
+/** Drawings that only the schematic has, and the machines that they show better than the drawing of their sheet. */
+const DESSINS_PROPRES = new Map(
+  Object.entries({
+    agitateur_lateral: 'pg_agitateur_bac',
+    agv: 'agv_palettes',
+    autoclave_pox: 'mn_autoclave',
+    bac_milieu_dense: 'mn_bac_milieu_dense',
+    batteries: 'eu_batteries_stockage',
+    chargement_conteneur: 'mn_chargeuse_conteneur',
+    chaudiere_tubes_eau:
+      'pg_chaudiere_tubes_eau pg_chaudiere_recuperation eu_chaudiere_tubes_eau eu_chaudiere_recuperation eu_chaudiere_grille_bagasse',
+    chemin_cables: 'eu_cables_bt',
+    cheminee: 'eu_cheminee',
+    compresseur_piston: 'pg_compresseur_alternatif',
+    congelateur_plaques: 'congelateur_plaques',
+    cuiseur_vis: 'cuiseur_farine',
+    filtre_harmoniques: 'eu_filtre_harmoniques',
+    four_affinage: 'mn_four_affinage',
+    four_arc: 'mn_four_electrique',
+    four_coupellation: 'mn_four_coupellation',
+    four_creuset: 'mn_a_four_creuset',
+    four_flash: 'mn_four_flash',
+    meules_verticales: 'mn_a_broyeur_chinois',
+    mise_terre: 'eu_mise_a_la_terre',
+    motopompe: 'mn_a_motopompe',
+    pompe_lobes: 'pompe_depotage',
+    pompe_piston: 'mn_pompe_pate',
+    reacteur_lit: 'reacteur_lit_fixe',
+    sechoir_disques: 'secheur_disques',
+    skid_combustible: 'eu_skid_fioul',
+    station_pompage: 'pg_station_pompage',
+    transpalette: 'transpalette_elec',
+    treuil_brouette: 'mn_a_brouette_treuil',
+    triporteur: 'triporteur_isotherme',
+    trommel: 'crible_rotatif tamis_rotatif ef_tamis_rotatif mn_trommel',
+    unite: 'mn_atelier_acide',
+    vanne_papillon: 'eu_vanne_papillon_garde',
+  }).flatMap(([dessin, machines]) => machines.split(' ').map((id): [string, string] => [id, dessin])),
+)

@@ -1,0 +1,1 @@
+export { moteurFiltre } from './moteur_filtre.ts'

@@ -1,0 +1,178 @@
+import type { TexteSim } from '#sim/schema/index.ts'
+import type { Simulation } from './simulation.ts'
+import type { Argument } from './textes.ts'
+
+export type NiveauAlarme = 'info' | 'avert' | 'crit'
+
+/** A condition that lasts: it stands as long as every step finds it true. */
+export interface AlarmeSim {
+  /** Type and object: `niv_haut|n12`. */
+  cle: string
+  niveau: NiveauAlarme
+  /** Id of the node, line or element. */
+  objet: string
+  /** French template, translated when it is shown. */
+  gabarit: string
+  args: readonly Argument[]
+  /** Start, s. */
+  t: number
+  active: true
+}
+
+/** An event, written once. */
+export interface EntreeJournal {
+  t: number
+  niveau: 'ok' | NiveauAlarme
+  objet: string
+  gabarit: string
+  args: readonly Argument[]
+}
+
+const JOURNAL_MAX = 500
+/** An alarm that comes back within this time is not logged again, s. */
+const RAPPEL = 300
+
+/**
+ * Raises an alarm for this step. Its level, text and start stay those of the first call; only the values follow.
+ * Build `args` after the condition is known to be true: this runs at every step.
+ */
+export function alarme(
+  sim: Simulation,
+  type: TypeAlarme,
+  niveau: NiveauAlarme,
+  objet: string,
+  gabarit: TexteSim,
+  args: readonly Argument[] = [],
+): void {
+  const cle = `${type}|${objet}`
+  sim._vues.add(cle)
+  const active = sim.alarmes.get(cle)
+  if (active) {
+    active.args = args
+    return
+  }
+  sim.alarmes.set(cle, { cle, niveau, objet, gabarit, args, t: sim.t, active: true })
+  const fin = sim._finAlarme.get(cle)
+  if (fin !== undefined && sim.t - fin <= RAPPEL) return
+  journaliser(sim, niveau, objet, gabarit, args)
+  if (sim.journal.length > JOURNAL_MAX) sim.journal.shift()
+}
+
+/** Writes an event into the journal. */
+export function journaliser(
+  sim: Simulation,
+  niveau: EntreeJournal['niveau'],
+  objet: string,
+  gabarit: TexteSim,
+  args: readonly Argument[] = [],
+): void {
+  sim.journal.push({ t: sim.t, niveau, objet, gabarit, args })
+}
+
+/** Ends the alarms that this step did not raise. */
+export function expirerAlarmes(sim: Simulation): void {
+  for (const cle of sim.alarmes.keys()) {
+    if (sim._vues.has(cle)) continue
+    sim.alarmes.delete(cle)
+    sim._finAlarme.set(cle, sim.t)
+  }
+}
+
+/** Every kind of alarm: panels, plant view and assistant know them by these words. */
+export type TypeAlarme =
+  // step
+  | 'soupape'
+  | 'piquage_plein'
+  | 'debordement'
+  | 'niv_haut'
+  | 'niv_bas'
+  | 'surpression'
+  | 'depression'
+  // pipes, pumps and conveyors
+  | 'solide_conduite'
+  | 'pente'
+  | 'goulotte'
+  | 'liquide_convoyeur'
+  | 'conv_bloque'
+  | 'conv_sature'
+  | 'filtre'
+  | 'pompe_type'
+  | 'cavitation'
+  | 'surcharge_moteur'
+  | 'declenche'
+  | 'viscosite'
+  | 'hi'
+  | 'bout_courbe'
+  | 'solides'
+  | 'sec'
+  | 'debit_nul'
+  | 'desamorcee'
+  | 'soupape_pompe'
+  | 'vitesse'
+  | 'sedimentation'
+  | 'pn'
+  | 'gravite'
+  // heat and utilities
+  | 'pasteurisation'
+  | 'ech_lent'
+  | 'util_panne'
+  | 'util_degrade'
+  | 'manque_eau'
+  | 'eau_dure'
+  | 'util_soupape'
+  | 'util_montee'
+  | 'util_surchauffe'
+  | 'util_bas'
+  | 'util_humide'
+  | 'util_gel'
+  | 'bache_tropplein'
+  | 'bache_basse'
+  | 'bache_froide'
+  | 'traitement_regen'
+  | 'traitement_sature'
+  | 'vitesse_vapeur'
+  | 'vitesse_service'
+  | 'purgeur_fuit'
+  | 'purgeur_absent'
+  | 'purgeur_bloque'
+  | 'surpression_circuit'
+  | 'circuit_ouvert'
+  | 'resistance_sec'
+  | 'ferm_chaude'
+  | 'ferm_morte'
+  | 'ebullition'
+  | 'gel_produit'
+  | 'stockage_hors'
+  // machines and water quality
+  | 'surcharge'
+  | 'sous_charge'
+  | 'engorgement'
+  | 'surcharge_ent'
+  | 'bloque'
+  | 'panne'
+  | 'craquage'
+  | 'four_froid'
+  | 'eau_brute_limite'
+  | 'rejet_norme'
+  | 'qualite_eau'
+  // sequence control
+  | 'operation_temps'
+  | 'recette_ligne'
+  | 'recette_pct'
+  | 'recette_pleine'
+  | 'recette_attente'
+  | 'recette_temp'
+  | 'recette_nep'
+  | 'recette_vidange'
+  | 'cascade_sortie'
+  | 'cascade_entree'
+  | 'cascade_tampon_plein'
+  | 'cascade_tampon'
+  | 'cascade_tampon_retour'
+  | 'cascade_tampon_pompe'
+  | 'cascade_reprise'
+  | 'cycle_vidange'
+  | 'cond_verrou'
+  | 'sous_dosage'
+  | 'surdosage'
+  | 'filtre_sature'

@@ -1,0 +1,5 @@
+export type * from './ligne.ts'
+export { elementNeuf, ligneNeuve, noeudNeuf } from './neufs.ts'
+export type * from './noeud.ts'
+export type * from './produit.ts'
+export type * from './sequence.ts'

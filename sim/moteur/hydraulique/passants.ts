@@ -1,0 +1,100 @@
+import {
+  borner,
+  type NoeudAppareil,
+  type NoeudJonction,
+  type NoeudSim,
+  nombreOuDefaut as num,
+} from '#sim/schema/index.ts'
+import { G, PATM } from '../constantes.ts'
+import { rendement } from '../operations/index.ts'
+import type { ConduiteLiee, NoeudLie } from '../reseau.ts'
+import type { Simulation } from '../simulation.ts'
+import { offrir, reperer } from './charges.ts'
+import { debitConduite } from './debits.ts'
+import { pressionMax, typePompe } from './pompes.ts'
+
+/** A unit that the flow goes through under pressure. */
+export type NoeudEnCharge = NoeudAppareil & { props: { traversee: 'en_charge' } }
+
+export const estEnCharge = (noeud: NoeudSim): noeud is NoeudEnCharge =>
+  noeud.genre === 'operation' && noeud.props.traversee === 'en_charge'
+
+/** Tees and in-line units have no free surface: their head is solved for. */
+export const estPassant = (noeud: NoeudSim): noeud is NoeudJonction | NoeudEnCharge =>
+  noeud.genre === 'jonction' || estEnCharge(noeud)
+
+/** How well the head of a pass-through node is known, m. */
+const PRECISION = 0.0005
+
+/**
+ * Solves the head of a pass-through node: the one at which its outflow is what comes in. The search starts from the
+ * last head with the last slope, so that a steady plant needs one look.
+ */
+export function chargePassante(sim: Simulation, lie: NoeudLie): void {
+  const { noeud, etat, arrivees, departs } = lie
+  const base = num(noeud.props.z_base_m, 0)
+  etat.Hborne = null
+  if (!arrivees.length || !departs.length) {
+    etat.H = base
+    return
+  }
+  const part = noeud.genre === 'operation' ? rendement(sim, noeud, etat) : 1
+  const { min, max } = bornes(sim, lie)
+  let bas = min
+  let haut = max
+  let H = borner(etat.H ?? base, min, max)
+  let f = exces(sim, lie, H, part)
+  for (let i = 0, portee = 2; i < 60; i++, portee *= 2) {
+    if (f > 0) bas = H
+    else haut = H
+    let suivante = borner(H - f / lie.pente, H - portee, H + portee)
+    if (suivante >= haut) suivante = haut === max && H < max ? max : (bas + haut) / 2
+    else if (suivante <= bas) suivante = bas === min && H > min ? min : (bas + haut) / 2
+    if (Math.abs(suivante - H) < PRECISION) {
+      etat.H = suivante // a small step still counts: along a chain of tees they add up
+      break
+    }
+    const avant = f
+    f = exces(sim, lie, suivante, part)
+    const pente = (f - avant) / (suivante - H)
+    if (pente < 0) lie.pente = pente
+    H = suivante
+  }
+  if (f > 0 && H >= max) etat.Hborne = 'max'
+  else if (f <= 0 && H <= min) etat.Hborne = 'min'
+}
+
+/** What comes in, less its losses, and does not go out at this head, m³/s: it falls as the head rises. */
+function exces(sim: Simulation, lie: NoeudLie, H: number, rendement: number): number {
+  const { etat, arrivees, departs } = lie
+  etat.H = H
+  let entrant = 0
+  for (const conduite of arrivees) entrant += debitConduite(sim, conduite)
+  etat.Qpasse = entrant
+  let sortant = 0
+  for (const conduite of departs) sortant += debitConduite(sim, conduite)
+  return entrant * rendement - sortant
+}
+
+/** Below the lowest head the liquid would boil; the highest is what the feeds and their pumps can give. */
+function bornes(sim: Simulation, lie: NoeudLie): { min: number; max: number } {
+  const z = reperer(sim, lie).zEntree
+  const { pv, rho } = lie.etat.props
+  let max = z
+  for (const conduite of lie.arrivees) max = Math.max(max, chargeMax(sim, conduite, z))
+  return { min: z - (PATM - pv) / (rho * G) + 0.5, max: max + 0.5 }
+}
+
+function chargeMax(sim: Simulation, { amont, elements }: ConduiteLiee, z: number): number {
+  const impose = amont.noeud.genre === 'source' && amont.noeud.props.mode !== 'reservoir'
+  let H = impose ? z + 50 : offrir(sim, amont).H
+  const { rho } = amont.etat.props
+  for (const { element } of elements) {
+    if (element.genre !== 'pompe') continue
+    const { h_nom_m, vitesse_pct } = element.props
+    H += typePompe(element).vol
+      ? pressionMax(element) / (rho * G)
+      : 1.25 * num(h_nom_m, 20) * (num(vitesse_pct, 100) / 100) ** 2
+  }
+  return H
+}

@@ -1,0 +1,168 @@
+import { expect, test } from 'vitest'
+import type { SchemaSim } from '#sim/schema/index.ts'
+import { masseTenue, Simulation } from '../../sans_ecran.ts'
+import { conduite, noeud, organe, usine } from '../usine_essai.ts'
+
+const produits = {
+  eau: { nom: 'Eau', rho: 1000 },
+  sirop: { nom: 'Sirop', rho: 1300 },
+  grains: { nom: 'G', phase: 'solide' as const },
+}
+const lancer = (fs: SchemaSim) => new Simulation(fs, { produits })
+
+/** What was brought in must be what is held, less what was held at the start and what is lost. */
+function bilan(sim: Simulation, depart = 0): number {
+  return depart + sim.kpi.introduit - masseTenue(sim) - sim.kpi.debordements - sim.kpi.pertes
+}
+
+test('an empty pipe fills before it delivers', () => {
+  const V = (Math.PI * 0.1 ** 2 * 100) / 4
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 36000, produit: 'eau' }),
+      noeud('produit', 'p', {}, 5),
+      conduite('s', 'p', { dn_mm: 100, longueur_m: 100 }),
+    ),
+  )
+  sim.avancer(78, 1)
+  expect(sim.etatNoeud('p').m).toBe(0)
+  sim.avancer(22, 1)
+  expect(sim.etatNoeud('p').m).toBeCloseTo(1000 - 1000 * V, 6)
+  expect(bilan(sim)).toBeCloseTo(0, 6)
+})
+
+const reseau = (sim: SchemaSim['sim'] = {}) =>
+  usine(
+    noeud('source', 's', { debit_kgh: 5000, produit: 'eau' }),
+    noeud('source', 'r', { mode: 'reservoir', p_bar: 2, produit: 'sirop', var_densite_pct: 5 }, 2),
+    noeud('cuve', 'a', { niveau_init_pct: 50, diametre_m: 3, hauteur_m: 4, contenu: 'sirop' }, 5),
+    noeud('jonction', 'j', { z_base_m: 1 }, 10),
+    noeud('jonction', 'k', { z_base_m: 1 }, 12),
+    noeud('cuve', 'b', { forme: 'conique', ciel: 'ferme', h_entree_m: 0.3 }, 16),
+    noeud('cuve', 'c', { forme: 'horizontale', diametre_m: 1 }, 20),
+    noeud('produit', 'p', {}, 30),
+    conduite('s', 'a'),
+    conduite('r', 'j', { dn_mm: 25 }),
+    conduite('a', 'j', {}, [organe('pompe', 'centrifuge', { q_nom_m3h: 12, h_nom_m: 15 }, 0.1)]),
+    conduite('j', 'k'),
+    conduite('k', 'b', {}, [organe('vanne', 'reglage', { ouverture_pct: 70 })]),
+    conduite('k', 'c'),
+    conduite('b', 'p', {}, [organe('pompe', 'lobes', { q_nom_m3h: 3, pmax_bar: 4 })]),
+    conduite('c', 'p', { dn_mm: 25 }),
+    { sim },
+  )
+
+test.each([false, true])(
+  'mass closes in a plant of tees, tanks and two liquids, pipes full at the start: %s',
+  (pleines) => {
+    const sim = lancer(reseau({ conduites_pleines: pleines, variabilite_pct: 50 }))
+    sim.pas(5) // a full pipe takes the density of the first liquid that enters it
+    const depart = -bilan(sim)
+    for (let heure = 0; heure < 6; heure++) {
+      sim.avancer(3600, 5)
+      expect(bilan(sim, depart) / sim.kpi.introduit).toBeCloseTo(0, 9)
+    }
+    expect(sim.kpi.produit).toBeGreaterThan(1000)
+  },
+)
+
+test('a supply gives no more than it has, whatever fills by itself', () => {
+  const fs = usine(
+    noeud('source', 's', { debit_kgh: 3000, quantite_kg: 500, produit: 'eau', z_base_m: 5 }),
+    noeud('produit', 'p', {}, 5),
+    conduite('s', 'p', { dn_mm: 150, longueur_m: 80 }, [organe('vanne', 'boisseau', { ouverture_pct: 0 })]),
+  )
+  const sim = lancer(fs)
+  sim.avancer(3600, 5)
+  expect(masseTenue(sim)).toBeCloseTo(sim.kpi.introduit, 6)
+  expect(sim.kpi.introduit).toBeLessThanOrEqual(500)
+  expect(sim.etatNoeud('s').restant).toBeCloseTo(500 - sim.kpi.introduit, 6)
+})
+
+test('a delivery too small for its pipe stays in it', () => {
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3600, quantite_kg: 15, produit: 'eau' }),
+      noeud('produit', 'p', { z_base_m: 3 }, 5),
+      conduite('s', 'p', { dn_mm: 100, longueur_m: 100 }),
+    ),
+  )
+  const tenues = [10, 10, 60, 600].map((duree) => {
+    sim.avancer(duree, 5)
+    return masseTenue(sim)
+  })
+  expect(tenues).toEqual([10, 15, 15, 15].map((kg) => expect.closeTo(kg, 9)))
+})
+
+test('a tee hands on what it holds, without outlet nothing reaches it', () => {
+  const fs = usine(
+    noeud('source', 's', { debit_kgh: 15000, produit: 'eau' }),
+    noeud('jonction', 'j', {}, 5),
+    noeud('produit', 'p', {}, 10),
+    conduite('s', 'j'),
+    { sim: { conduites_pleines: true } },
+  )
+  const sim = lancer(fs)
+  sim.avancer(600, 5)
+  expect(sim.etatNoeud('j').m).toBe(0)
+  expect([...sim.alarmes.keys()]).toEqual(['piquage_plein|j'])
+  fs.lignes.push(conduite('j', 'p'))
+  sim.construire()
+  sim.avancer(600, 5)
+  expect(sim.etatNoeud('p').m).toBeCloseTo(sim.kpi.introduit, 6)
+  expect(sim.alarmes.size).toBe(0)
+})
+
+test('a chain of 70 tees moves from end to end', () => {
+  const ids = Array.from({ length: 70 }, (_, i) => `j${i}`)
+  const chemin = ['s', ...ids, 'p']
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 1000, produit: 'eau' }),
+      ...ids.map((id, i) => noeud('jonction', id, { z_base_m: 70 - i }, i + 1)),
+      noeud('produit', 'p', {}, 80),
+      ...chemin.slice(1).map((vers, i) => conduite(chemin[i] ?? '', vers, { dn_mm: 25, longueur_m: 1 })),
+      { sim: { conduites_pleines: true } },
+    ),
+  )
+  sim.avancer(600, 5)
+  expect(sim.etatNoeud('p').m).toBeCloseTo(1000 / 6, 3)
+})
+
+test('a denser liquid draws more mass into a full pipe, a lighter one pushes the excess on', () => {
+  const fs = usine(
+    noeud('source', 's', { debit_kgh: 0, produit: 'eau' }),
+    noeud('produit', 'p', {}, 5),
+    conduite('s', 'p', { dn_mm: 100, longueur_m: 100 }),
+    { sim: { conduites_pleines: true } },
+  )
+  const sim = lancer(fs)
+  const contenu = () => masseTenue(sim) - sim.etatNoeud('p').m
+  sim.pas(1)
+  const eau = contenu()
+  const source = fs.noeuds[0]
+  if (source?.genre !== 'source') throw new Error('no source')
+  source.props.produit = 'sirop'
+  sim.construire()
+  sim.pas(1)
+  expect(contenu()).toBeCloseTo(1.3 * eau, 9)
+  source.props.produit = 'eau'
+  sim.construire()
+  sim.pas(1)
+  expect(contenu()).toBeCloseTo(eau, 9)
+  expect(sim.etatNoeud('p').m).toBeCloseTo(0.3 * eau, 9)
+})
+
+test('a solid does not move in a pipe', () => {
+  const sim = lancer(
+    usine(
+      noeud('cuve', 'a', { niveau_init_pct: 50, contenu: 'grains', z_base_m: 4 }),
+      noeud('produit', 'p', {}, 5),
+      conduite('a', 'p'),
+      { sim: { conduites_pleines: true } },
+    ),
+  )
+  sim.avancer(60, 5)
+  expect(sim.etatNoeud('p').m).toBe(0)
+  expect([...sim.alarmes.keys()]).toContain('solide_conduite|a>p')
+})

@@ -1,0 +1,185 @@
+import type { ConduiteSim, ConvoyeurSim, ElementSim, LigneSim, NoeudSim, SchemaSim } from '#sim/schema/index.ts'
+import type { EtatElement, EtatLigne, EtatNoeud } from './etat/index.ts'
+import { type ChargesNoeud, chargesNeuves } from './hydraulique/charges.ts'
+import { estPassant } from './hydraulique/passants.ts'
+import { type CoefsConduite, coefsNeufs } from './hydraulique/pertes.ts'
+import type { Geo } from './hydraulique/trace.ts'
+import type { Simulation } from './simulation.ts'
+import type { Enregistreur } from './tendances.ts'
+
+/** The plant as the step walks through it: every id resolved once, when the plant changes. */
+export interface Reseau {
+  /** The lists it was made from. */
+  listeNoeuds: SchemaSim['noeuds']
+  listeLignes: SchemaSim['lignes']
+  nombre: number
+  noeudsParId: Map<string, NoeudSim>
+  lignesParId: Map<string, LigneSim>
+  /** Nodes that have a state, in the order of the schematic, and lines that have a route between two of them. */
+  noeuds: NoeudLie[]
+  lies: Map<string, NoeudLie>
+  conduites: ConduiteLiee[]
+  convoyeurs: ConvoyeurLie[]
+  /** Nodes whose head is solved for; some pipe joins two of them. */
+  passants: NoeudLie[]
+  passantsRelies: boolean
+  /** Pipes in the order of transfer: those that feed a pass-through node come before those that leave it. */
+  ordre: ConduiteLiee[]
+  /** Made with the first sample of the trends. */
+  enregistreur: Enregistreur | null
+}
+
+export interface NoeudLie {
+  noeud: NoeudSim
+  etat: EtatNoeud
+  /** Pipes that end and that start at the node. */
+  arrivees: ConduiteLiee[]
+  departs: ConduiteLiee[]
+  charges: ChargesNoeud
+  /** Part of its outflows that the node can give in this step; of a pass-through node, once its feeds have come. */
+  part: number
+  partPassante: number
+  /** Change of the imbalance of a pass-through node with its head, m²/s. */
+  pente: number
+}
+
+interface LigneLiee {
+  etat: EtatLigne
+  geo: Geo
+  amont: NoeudLie
+  aval: NoeudLie
+}
+
+export interface ConduiteLiee extends LigneLiee {
+  ligne: ConduiteSim
+  /** From start to end, as of the step `trie`. */
+  elements: ElementLie[]
+  trie: number
+  coefs: CoefsConduite
+  /** In this step: held by sequence control, flow that a source imposes, flow, m³/s. */
+  bloquee: boolean
+  Qimpose: number
+  Q: number
+}
+
+export interface ConvoyeurLie extends LigneLiee {
+  ligne: ConvoyeurSim
+}
+
+export interface ElementLie {
+  element: ElementSim
+  etat: EtatElement
+}
+
+/** The present network; undo and deletion replace the lists of the schematic behind the engine's back. */
+export function reseau(sim: Simulation): Reseau {
+  const { noeuds, lignes } = sim.fs
+  const r = sim._reseau
+  if (r && r.listeNoeuds === noeuds && r.listeLignes === lignes && r.nombre === noeuds.length + lignes.length) return r
+  sim._reseau = relier(sim)
+  return sim._reseau
+}
+
+export function noeudLie(sim: Simulation, id: string): NoeudLie {
+  const lie = reseau(sim).lies.get(id)
+  if (!lie) throw new Error(`no state for node ${id}`)
+  return lie
+}
+
+function relier(sim: Simulation): Reseau {
+  const { noeuds, lignes } = sim.fs
+  const r: Reseau = {
+    listeNoeuds: noeuds,
+    listeLignes: lignes,
+    nombre: noeuds.length + lignes.length,
+    noeudsParId: premiers(noeuds),
+    lignesParId: premiers(lignes),
+    noeuds: [],
+    lies: new Map(),
+    conduites: [],
+    convoyeurs: [],
+    passants: [],
+    passantsRelies: false,
+    ordre: [],
+    enregistreur: null,
+  }
+  const { lies } = r
+  for (const noeud of r.noeudsParId.values()) {
+    const etat = sim.st.n[noeud.id]
+    if (etat)
+      lies.set(noeud.id, {
+        noeud,
+        etat,
+        arrivees: [],
+        departs: [],
+        charges: chargesNeuves(),
+        part: 1,
+        partPassante: 1,
+        pente: -0.001,
+      })
+  }
+  r.noeuds = [...lies.values()]
+  for (const ligne of lignes) {
+    const amont = lies.get(ligne.de.noeud)
+    const aval = lies.get(ligne.vers.noeud)
+    const etat = sim.st.l[ligne.id]
+    const geo = sim.geo.get(ligne.id)
+    if (!amont || !aval || !etat || !geo) continue
+    if (ligne.genre === 'convoyeur') {
+      r.convoyeurs.push({ ligne, etat, geo, amont, aval })
+      continue
+    }
+    const conduite: ConduiteLiee = {
+      ligne,
+      etat,
+      geo,
+      amont,
+      aval,
+      elements: ligne.elements.flatMap((element) => {
+        const sien = sim.st.e[element.id]
+        return sien ? [{ element, etat: sien }] : []
+      }),
+      trie: -1,
+      coefs: coefsNeufs(),
+      bloquee: false,
+      Qimpose: 0,
+      Q: 0,
+    }
+    r.conduites.push(conduite)
+    amont.departs.push(conduite)
+    aval.arrivees.push(conduite)
+  }
+  classer(r)
+  return r
+}
+
+/** Follows units that were switched between open and in-line. */
+export function suivreTraversees(r: Reseau): void {
+  let i = 0
+  let change = false
+  for (const { noeud } of r.noeuds) if (estPassant(noeud) && noeud !== r.passants[i++]?.noeud) change = true
+  if (change || i !== r.passants.length) classer(r)
+}
+
+function classer(r: Reseau): void {
+  r.passants = r.noeuds.filter(({ noeud }) => estPassant(noeud))
+  const passe = new Set(r.passants)
+  r.passantsRelies = r.conduites.some(({ amont, aval }) => amont !== aval && passe.has(amont) && passe.has(aval))
+  r.ordre = r.conduites.filter(({ amont }) => !passe.has(amont))
+  let restantes = r.conduites.filter(({ amont }) => passe.has(amont))
+  while (restantes.length) {
+    const alimentes = new Set(restantes.map(({ aval }) => aval))
+    const pretes = restantes.filter(({ amont }) => !alimentes.has(amont))
+    if (!pretes.length) break // a loop: in the order of the schematic
+    r.ordre.push(...pretes)
+    restantes = restantes.filter(({ amont }) => alimentes.has(amont))
+  }
+  r.ordre.push(...restantes)
+}
+
+/** Of several objects with one id the first counts. */
+function premiers<T extends { id: string }>(liste: readonly T[]): Map<string, T> {
+  const parId = new Map<string, T>()
+  for (const objet of liste) if (!parId.has(objet.id)) parId.set(objet.id, objet)
+  return parId
+}

@@ -1,0 +1,8 @@
+export type * from './appareil.ts'
+export type * from './cuve.ts'
+export type * from './document.ts'
+export type * from './grafcet.ts'
+export type * from './lignes.ts'
+export type * from './noeuds.ts'
+export type * from './recette.ts'
+export type * from './utilite.ts'
