@@ -112,7 +112,7 @@ const RANGS = new Map([
   ['Énergie et électricité', 50],
 ])
 
-/** Drawings that only the schematic has, and the machines that they show better than the drawing of their sheet. */
+/** Symbols, nearly all known to the schematic alone, that show a machine better than the drawing of its sheet does. */
 const DESSINS_PROPRES = new Map(
   Object.entries({
     agitateur_lateral: 'pg_agitateur_bac',
@@ -121,6 +121,7 @@ const DESSINS_PROPRES = new Map(
     bac_milieu_dense: 'mn_bac_milieu_dense',
     batteries: 'eu_batteries_stockage',
     chargement_conteneur: 'mn_chargeuse_conteneur',
+    chaudiere: 'pg_four_reaction_claus',
     chaudiere_tubes_eau:
       'pg_chaudiere_tubes_eau pg_chaudiere_recuperation eu_chaudiere_tubes_eau eu_chaudiere_recuperation eu_chaudiere_grille_bagasse',
     chemin_cables: 'eu_cables_bt',

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { type Langue, SECTEURS, type Secteur } from '#commun/index.ts'
 import { catalogueProduitsSim } from '#page/catalogues/index.ts'
 import reference from '#page/catalogues/reference/appareils.json'
+import referenceProduits from '#page/catalogues/reference/produits.json'
 import { CONVOYEURS, POMPES, RUGOSITE, VANNES } from '#sim/moteur/index.ts'
 import { UTILITES } from '#sim/schema/index.ts'
 import { APPAREILS } from '#sim/symboles/index.ts'
@@ -12,22 +13,23 @@ const [fr, en] = [catalogues('fr'), catalogues('en')]
 const machines = (langue: Langue): Map<string, AppareilSim> =>
   new Map(SECTEURS.flatMap((secteur) => (langue === 'en' ? en : fr)[secteur].appareils).map((m) => [m.id, m]))
 
-test.for<[Secteur, number]>([
+test.each<[Secteur, number]>([
   ['agroalimentaire', 266],
   ['minier', 168],
   ['petrole', 139],
   ['energie', 94],
-])('%s has its %d machines', ([secteur, n], { skip }) => {
-  const { length } = en[secteur].appareils
-  skip(length < n, 'its equipment sheets are still being written')
-  expect(length).toBe(n)
+])('%s has its %d machines', (secteur, n) => {
+  expect(en[secteur].appareils).toHaveLength(n)
+})
+
+test.each(SECTEURS)('%s carries its products, in the order of the lists', (secteur) => {
+  expect(Object.keys(en[secteur].produits)).toEqual(referenceProduits.par_secteur[secteur])
 })
 
 test('each machine has the drawing, the role and the figures that are known of it', () => {
   const connues = machines('en')
   for (const { id, operation: op, symbole, role_rang, figures } of reference) {
-    const machine = connues.get(id)
-    if (!machine) continue
+    const machine = connues.get(id) as AppareilSim
     expect(machine).toMatchObject({ id, op })
     expect(APPAREILS.has(machine.symbole), machine.symbole).toBe(true)
     // for these three the reference names the drawing of their sheet

@@ -7,7 +7,7 @@ export type * from './types.ts'
 
 /**
  * The catalogues are no files: they are made from the equipment sheets, the products and the engine's tables when they
- * are first needed, so they cannot differ from them. It takes some 60 ms.
+ * are first needed, so they cannot differ from them. It takes some 50 ms.
  */
 const DONNEES = {
   sim_catalogue_fr: uneFois(async () => (await import('./catalogue.ts')).catalogues('fr')),

@@ -54,6 +54,7 @@ export function verifier(): { objections: string[]; limites: string[] } {
   for (const [id, produit] of Object.entries(produits)) controlerProduit(id, produit, sur(id))
   for (const [id, dessin] of Object.entries(dessinsAppareils)) controlerDessin(id, dessin, sur(id))
   controlerEnsemble(sur)
+  controlerBibliotheque(sur('type processes'))
   const limites = catalogueAppareils.map((fiche) => `${fiche.id}: ${texteLimites(fiche)}`)
   return { objections, limites }
 }
@@ -268,6 +269,27 @@ function controlerProcede(procede: ProcedeType, non: Objecter): void {
   )
 }
 
+/** These stand together, behind the industrial lines of all food families. */
+const ATELIERS =
+  'jus_atelier confiture_atelier fruits_seches_atelier huile_atelier farine_manioc_atelier yaourt_fermier cafe_torrefie_atelier'.split(
+    ' ',
+  )
+
+function controlerBibliotheque(non: Objecter): void {
+  const ordre = Object.values(refProcedes.familles)
+    .flatMap(({ procedes }) => procedes.filter((id) => !ATELIERS.includes(id)))
+    .flatMap((id) => (id === 'aliment_betail' ? [id, ...ATELIERS] : id))
+  const mauvais = ordre.findIndex((id, i) => catalogueProcedesTypes[i]?.id !== id)
+  if (mauvais >= 0) non(`position ${mauvais + 1} holds ${catalogueProcedesTypes[mauvais]?.id}, not ${ordre[mauvais]}`)
+  const repete = ({ postes }: ProcedeType) => new Set(postes.map(({ op }) => op)).size < postes.length
+  for (const [nom, compte, attendu] of [
+    ['stations', catalogueProcedesTypes.reduce((n, { n_postes }) => n + n_postes, 0), 1089],
+    ['processes that repeat an operation', catalogueProcedesTypes.filter(repete).length, 60],
+    ['additions', catalogueProcedesTypes.reduce((n, { apports = [] }) => n + apports.length, 0), 20],
+  ] as const)
+    if (compte !== attendu) non(`${compte} ${nom}, ${attendu} expected`)
+}
+
 // Products
 
 /** Which products carry an optional member. */
@@ -285,7 +307,9 @@ function controlerProduit(id: string, p: ProduitSim, non: Objecter): void {
     non('no product of that id')
     return
   }
-  const secteurs = SECTEURS.filter((s) => refProduits.par_secteur[s].includes(id))
+  // the food sector has a sulphuric acid of its own beside that of the library
+  const propre = id === 'acide_sulfurique' && 'agroalimentaire'
+  const secteurs = SECTEURS.filter((s) => s !== propre && refProduits.par_secteur[s].includes(id))
   if (p.secteurs.join() !== secteurs.join()) non(`secteurs ${p.secteurs.join()}, expected ${secteurs.join()}`)
   for (const [membre, ids] of Object.entries(MEMBRES))
     if (ids.split(' ').includes(id) !== membre in p) non(`${membre} ${membre in p ? 'must be absent' : 'is missing'}`)

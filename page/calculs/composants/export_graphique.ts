@@ -1,4 +1,4 @@
-import { marquerDpiPng } from '../graphes/png.ts'
+import { marquerDpiPng } from '#commun/index.ts'
 
 /** White edges keep a text readable where it crosses a line. */
 const LISERE = '<style>text{paint-order:stroke;stroke:#fff;stroke-width:3px;stroke-linejoin:round}</style>'

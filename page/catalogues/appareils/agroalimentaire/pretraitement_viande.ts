@@ -818,7 +818,7 @@ export const pretraitementViande: readonly FicheEquipement[] = [
     id: 'table_evisceration_inox',
     nom: tx("Table d'éviscération en inox", 'Stainless steel gutting table'),
     type: tx('Table creuse à douchettes', 'Trough table with hand showers'),
-    operations: ['evisceration_op'],
+    operations: ['evisceration_op', 'decoupe_op'],
     silhouette: 'bande',
     constructeurs: txs(
       'Chaudronneries inox; Constructeurs de matériel fermier',

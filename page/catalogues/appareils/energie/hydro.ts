@@ -2,7 +2,7 @@ import { tx } from '#commun/index.ts'
 import { fiche, txs } from '../../saisie.ts'
 import type { FicheEquipement } from '../../types.ts'
 
-/** From the river to the turbine. The layout of a plant stacks these works by their heights. */
+/** From the river to the turbine. The layout of the example plants stacks these works by their heights. */
 export const hydro: readonly FicheEquipement[] = [
   fiche({
     id: 'eu_barrage_poids',
@@ -189,7 +189,10 @@ export const hydro: readonly FicheEquipement[] = [
       'eau dégrillée ; au-dessus de 0,6 m/s, le limon reste en suspension',
       'screened water; above 0.6 m/s the silt stays in suspension',
     ),
-    temperature: tx("0 à 35 °C ; l'algue double en eau tiède", '0 to 35 °C; algae double in warm water'),
+    temperature: tx(
+      '0 à 35 °C ; en eau tiède, les algues poussent deux fois plus vite',
+      '0 to 35 °C; in warm water algae grow twice as fast',
+    ),
     hygiene: tx(
       'Béton, maçonnerie ou argile compactée ; désherbage des berges, passerelles et grillage près des maisons',
       'Concrete, masonry or compacted clay; banks weeded, footbridges and fencing near houses',
@@ -554,7 +557,7 @@ export const hydro: readonly FicheEquipement[] = [
     granulo: tx('eau dessablée, particules ≤ 2 mm', 'desilted water, particles ≤ 2 mm'),
     temperature: tx('0 à 50 °C', '0 to 50 °C'),
     hygiene: tx(
-      'Fonte ductile, mortier de ciment dedans, zinc et époxy dehors ; manche en polyéthylène en terrain salé',
+      'Fonte ductile, mortier de ciment dedans, zinc et époxy dehors ; gaine en polyéthylène en terrain salé',
       'Ductile iron, cement mortar inside, zinc and epoxy outside; polyethylene sleeve in salty ground',
     ),
     encombrement: [250, 0.6, 0.6],

@@ -2,7 +2,7 @@ import { tx } from '#commun/index.ts'
 import { fiche, txs } from '../../saisie.ts'
 import type { FicheEquipement } from '../../types.ts'
 
-/** Water turbines with their generators. The power stated is that of the auxiliaries, not what the machine generates. */
+/** Water turbines with their generators. The power is that of the auxiliaries; the example plants rest on the heights. */
 export const hydroTurbines: readonly FicheEquipement[] = [
   fiche({
     id: 'eu_pico_turbine',
@@ -32,7 +32,7 @@ export const hydroTurbines: readonly FicheEquipement[] = [
     encombrement: [0.9, 0.5, 0.6],
     cout: [300, 7000],
     motscles: txs(
-      'village; ruisseau; éclairage; petite turbine; sans réseau; moulin; ferme isolée; recharge de téléphones',
+      'village; ruisseau; éclairage; petite turbine; sans réseau; moulin à eau; ferme isolée; recharge de téléphones',
       'village; stream; lighting; small turbine; off-grid; water mill; remote farm; phone charging',
     ),
     objectifs: txs(
@@ -44,8 +44,8 @@ export const hydroTurbines: readonly FicheEquipement[] = [
       'Runs round the clock: 1 kW from a stream delivers as much as 5 kW of solar panels, without batteries. Two people install it in a day.',
     ),
     limites: tx(
-      "Ne rend que 50 à 65 %. Quand le village s'endort, elle s'emballe et grille les ampoules au réveil : le régulateur à ballast, 200 $, est ce qu'on supprime d'abord et qu'on rachète ensuite.",
-      'Returns only 50 to 65%. When the village goes to sleep it runs away and burns out the bulbs: the $200 ballast controller is what people leave out first and buy later.',
+      "Ne rend que 50 à 65 %. Quand le village s'endort, elle s'emballe et grille les ampoules encore allumées : le régulateur à ballast, 200 $, est ce qu'on supprime d'abord et qu'on rachète ensuite.",
+      'Returns only 50 to 65%. When the village goes to sleep it runs away and burns out the bulbs still lit: the $200 ballast controller is what people leave out first and buy later.',
     ),
     source: tx(
       'Guides de pico-hydraulique : 2 à 50 m de chute, 1 à 40 L/s, 1 000 à 3 000 $ par kW avec alternateur et régulateur',
@@ -277,8 +277,8 @@ export const hydroTurbines: readonly FicheEquipement[] = [
     encombrement: [9, 8, 6],
     cout: [250000, 80000000],
     motscles: txs(
-      "basse chute; hélice; pales orientables; gros débit; écluse; fil de l'eau; plaine",
-      'low head; propeller; adjustable blades; large flow; lock; run-of-river; lowland',
+      "basse chute; hélice; pales orientables; grand débit; rivière navigable; fil de l'eau; plaine",
+      'low head; propeller; adjustable blades; large flow; navigable river; run-of-river; lowland',
     ),
     objectifs: txs(
       'Produire sous 2 à 40 m de chute; Garder le rendement quand le débit tombe au tiers',

@@ -85,8 +85,8 @@ export const amont: FicheEquipement[] = [
       'light crude oil; heavy crude oil; condensate; gasoline; diesel; kerosene',
     ),
     granulo: tx(
-      "produits jusqu'à 150 cSt, particules ≤ 0,5 mm après filtre et dégazeur",
-      'products up to 150 cSt, particles ≤ 0.5 mm behind strainer and gas eliminator',
+      "produits jusqu'à 500 cSt, particules ≤ 0,5 mm après filtre et dégazeur ; compteurs à lobes au-delà de 30 cSt",
+      'products up to 500 cSt, particles ≤ 0.5 mm behind strainer and gas eliminator; lobe meters above 30 cSt',
     ),
     temperature: tx(
       '0 à 80 °C, mesurée à 0,25 °C près pour ramener le volume à 15 °C',
@@ -259,8 +259,8 @@ export const amont: FicheEquipement[] = [
       'well fluid; gassy crude; crude and water emulsion; condensate',
     ),
     granulo: tx(
-      "fluides jusqu'à 300 cSt, particules ≤ 2 mm ; solides tolérés jusqu'à 1 %",
-      'fluids up to 300 cSt, particles ≤ 2 mm; up to 1% solids',
+      "fluides jusqu'à 500 cSt, particules ≤ 2 mm ; solides tolérés jusqu'à 1 %",
+      'fluids up to 500 cSt, particles ≤ 2 mm; up to 1% solids',
     ),
     temperature: tx(
       '20 à 90 °C, sous 2 à 70 bar ; réchauffer un brut lourd à 60 °C double la séparation',
@@ -430,8 +430,8 @@ export const amont: FicheEquipement[] = [
       'wet gas; condensate; well fluid; associated gas',
     ),
     granulo: tx(
-      "gaz et bouchons de liquide jusqu'à 300 cSt, particules ≤ 10 mm ; débris de racleur compris",
-      'gas and slugs of liquid up to 300 cSt, particles ≤ 10 mm, pig debris included',
+      "gaz et bouchons de liquide jusqu'à 500 cSt, particules ≤ 10 mm ; débris de racleur compris",
+      'gas and slugs of liquid up to 500 cSt, particles ≤ 10 mm, pig debris included',
     ),
     temperature: tx('- 10 à 60 °C, sous 20 à 120 bar', '- 10 to 60 °C, under 20 to 120 bar'),
     hygiene: tx(
@@ -548,7 +548,7 @@ export const amont: FicheEquipement[] = [
     ),
     temperature: tx('120 à 150 °C, sous 10 à 17 bar', '120 to 150 °C, under 10 to 17 bar'),
     hygiene: tx(
-      'Acier au carbone et isolateurs en téflon, à changer à chaque grand arrêt ; buses de débourbage à vider chaque jour',
+      'Acier au carbone et isolateurs en PTFE, à changer à chaque grand arrêt ; buses de débourbage à vider chaque jour',
       'Carbon steel and PTFE insulators, changed at each major shutdown; mud wash nozzles run every day',
     ),
     encombrement: [24, 5, 7],
@@ -705,8 +705,8 @@ export const amont: FicheEquipement[] = [
     trs: 0.96,
     matiere: txs('brut gazeux; pétrole brut léger; condensat', 'gassy crude; light crude oil; condensate'),
     granulo: tx(
-      "brut jusqu'à 300 cSt, particules ≤ 2 mm ; eau sous 10 %",
-      'crude up to 300 cSt, particles ≤ 2 mm; water below 10%',
+      "brut jusqu'à 500 cSt, particules ≤ 2 mm ; eau sous 10 %",
+      'crude up to 500 cSt, particles ≤ 2 mm; water below 10%',
     ),
     temperature: tx('30 à 80 °C, de 40 à 1 bar en trois paliers', '30 to 80 °C, from 40 to 1 bar in three steps'),
     hygiene: tx(
@@ -760,8 +760,8 @@ export const amont: FicheEquipement[] = [
       'light crude oil; condensate; gasoline; LPG; amine solution',
     ),
     granulo: tx(
-      "liquides jusqu'à 50 cSt, sans particules ; se méfier des charges qui gomment",
-      'liquids up to 50 cSt, without particles; beware of feeds that form gum',
+      'liquides, sans particules ; se méfier des charges qui gomment',
+      'liquids, without particles; beware of feeds that form gum',
     ),
     temperature: tx("60 à 260 °C, chauffé à la vapeur ou à l'huile chaude", '60 to 260 °C, heated by steam or hot oil'),
     hygiene: tx(
@@ -873,8 +873,8 @@ export const amont: FicheEquipement[] = [
       'wet triethylene glycol; rich glycol; hydrate inhibitor',
     ),
     granulo: tx(
-      "glycol filtré jusqu'à 50 cSt, sans particules ; hydrocarbures sous 1 %",
-      'filtered glycol up to 50 cSt, without particles; hydrocarbons below 1%',
+      'glycol filtré, sans particules ; hydrocarbures sous 1 %',
+      'filtered glycol, without particles; hydrocarbons below 1%',
     ),
     temperature: tx(
       'Glycol à 200 °C, jamais au-dessus de 206 °C où il se décompose',
@@ -951,7 +951,7 @@ export const amont: FicheEquipement[] = [
     ),
     avantages: tx(
       'Aucune machine tournante : arrive sur un camion, démarre en une semaine. Sur un gaz riche à 70 bar, rend 50 à 100 kg de liquide par millier de m³, payés en un à deux ans.',
-      'No rotating machine: comes on a lorry and starts within a week. Rich gas at 70 bar yields 50 to 100 kg of liquid per thousand m³, which pays for it within one to two years.',
+      'No rotating machine: comes on a truck and starts within a week. Rich gas at 70 bar yields 50 to 100 kg of liquid per thousand m³, which pays for it within one to two years.',
     ),
     limites: tx(
       'Mange 30 à 50 bar, à recomprimer si le gaz doit être vendu : le compresseur coûte alors plus que le skid. Prend 30 % du propane, contre 90 % pour un turbodétendeur.',

@@ -148,8 +148,8 @@ export const conversion: FicheEquipement[] = [
       '510 to 550 °C for 2 to 3 s, feed at 200-300 °C',
     ),
     hygiene: tx(
-      'Acier réfractorisé de 100 mm, injecteurs en stellite ; catalyseur à 20 m/s, coudes inspectés à chaque arrêt',
-      'Steel with 100 mm of refractory, stellite feed nozzles; catalyst at 20 m/s, bends inspected at each shutdown',
+      'Acier réfractorisé de 100 mm, injecteurs rechargés au cobalt ; catalyseur à 20 m/s, coudes inspectés à chaque arrêt',
+      'Steel with 100 mm of refractory, cobalt-faced feed nozzles; catalyst at 20 m/s, bends inspected at each shutdown',
     ),
     encombrement: [6, 4, 50],
     cout: [6000000, 60000000],
@@ -269,7 +269,7 @@ export const conversion: FicheEquipement[] = [
       'Protect the blades of the expander; Go below 100 mg/Nm³ without a filter',
     ),
     avantages: tx(
-      "Arrête tout ce qui dépasse 10 µm à 700 °C, là où aucune toile ne tient. Porte la vie des aubes d'un à quatre ans, soit 2 M$ par jeu.",
+      "Arrête tout ce qui dépasse 10 µm à 700 °C, là où aucune toile ne tient. Porte la vie des aubes d'un à quatre ans, à 2 M$ le jeu.",
       'Stops everything above 10 µm at 700 °C, where no cloth survives. Takes the life of the blades from one to four years, at $2 M a set.',
     ),
     limites: tx(
@@ -360,8 +360,8 @@ export const conversion: FicheEquipement[] = [
       'reactor effluent; hydrotreated diesel; hydrogen gas; sour water',
     ),
     granulo: tx(
-      "liquides jusqu'à 20 cSt, particules ≤ 0,5 mm, hors sels d'ammonium",
-      'liquids up to 20 cSt, particles ≤ 0.5 mm, ammonium salts apart',
+      "liquides, particules ≤ 0,5 mm, hors sels d'ammonium",
+      'liquids, particles ≤ 0.5 mm, ammonium salts apart',
     ),
     temperature: tx(
       '40 à 60 °C, ou 230 à 280 °C pour un séparateur chaud, sous 30 à 180 bar',
@@ -434,8 +434,8 @@ export const conversion: FicheEquipement[] = [
       'Keep hydrogen moving around the reactor; Cool the beds when the reaction runs away',
     ),
     avantages: tx(
-      "Tourne trois à quatre ans sans ouvrir, seul et sans secours : 99 % de marche. Monte de 10 à 25 bar un gaz dix fois plus léger que l'air.",
-      'Runs three to four years without opening, alone and without a spare: 99% uptime. Adds 10 to 25 bar to gas a tenth as heavy as air.',
+      "Tourne trois à quatre ans sans ouvrir, seul et sans secours : 99 % de marche. Monte de 10 à 25 bar un gaz cinq fois plus léger que l'air.",
+      'Runs three to four years without opening, alone and without a spare: 99% uptime. Adds 10 to 25 bar to gas a fifth as heavy as air.',
     ),
     limites: tx(
       "S'il s'arrête, le réacteur doit être vidé de sa pression en 15 min. Un gaz plus léger que prévu au démarrage, et il n'atteint pas sa pression : prévoir de l'azote. Un rotor de secours coûte 1 M$ et dort.",
@@ -602,7 +602,7 @@ export const conversion: FicheEquipement[] = [
     ),
     objectifs: txs(
       'Vider la fosse avant le tambour suivant; Charger camions, wagons ou navires',
-      'Empty the pit before the next drum; Load lorries, wagons or ships',
+      'Empty the pit before the next drum; Load trucks, wagons or ships',
     ),
     avantages: tx(
       "Sort les 1 000 t d'un tambour en 6 h avec deux hommes. Concassé à 50 mm dès la fosse, le coke ne bloque plus aucune trémie.",
@@ -805,10 +805,7 @@ export const conversion: FicheEquipement[] = [
     mode: 'continu',
     trs: 0.95,
     matiere: txs('isomérat; essence légère; hexane', 'isomerate; light gasoline; hexane'),
-    granulo: tx(
-      "liquides jusqu'à 2 cSt, sans particules ni chlorures",
-      'liquids up to 2 cSt, without particles or chlorides',
-    ),
+    granulo: tx('liquides, sans particules ni chlorures', 'liquids, without particles or chlorides'),
     temperature: tx('Tête à 70 °C, fond à 115 °C, sous 1 à 2 bar', 'Top at 70 °C, bottom at 115 °C, under 1 to 2 bar'),
     hygiene: tx(
       'Acier au carbone ; charge neutralisée à la soude avant la colonne',

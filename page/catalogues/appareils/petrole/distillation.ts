@@ -101,8 +101,8 @@ export const distillation: FicheEquipement[] = [
       'Take the last 20 °C that a tubular train loses; Add surface without enlarging the structure',
     ),
     avantages: tx(
-      'Approche à 5 °C, contre 20 pour des tubes : 10 % de gaz en moins au four. 300 m² tiennent dans 5 m³ et se posent sur un plancher existant.',
-      'Approaches to within 5 °C, against 20 with tubes: 10% less gas at the heater. 300 m² fit into 5 m³ and stand on an existing floor.',
+      'Approche à 5 °C, contre 20 pour des tubes : 5 à 10 % de gaz en moins au four. 300 m² tiennent dans 5 m³ et se posent sur un plancher existant.',
+      'Approaches to within 5 °C, against 20 with tubes: 5 to 10% less gas at the heater. 300 m² fit into 5 m³ and stand on an existing floor.',
     ),
     limites: tx(
       "Des canaux de 5 à 10 mm : un brut mal dessalé les colmate en trois mois, et rien ne s'y gratte. Une fissure de fatigue après des arrêts brutaux se répare à l'usine, pas sur site.",
@@ -137,8 +137,8 @@ export const distillation: FicheEquipement[] = [
       'light crude oil; feedwater; hot oil; gas flue gas',
     ),
     granulo: tx(
-      "liquides jusqu'à 100 cSt, sans particules ; fumées à moins de 50 mg de suie par m³",
-      'liquids up to 100 cSt, without particles; flue gas with less than 50 mg of soot per m³',
+      'liquides, sans particules ; fumées à moins de 50 mg de suie par m³',
+      'liquids, without particles; flue gas with less than 50 mg of soot per m³',
     ),
     temperature: tx(
       'Fumées de 400 à 160 °C ; rester au-dessus du point de rosée acide, 130 à 150 °C',
@@ -195,8 +195,8 @@ export const distillation: FicheEquipement[] = [
       'light crude oil; naphtha; diesel; hot oil; base oil',
     ),
     granulo: tx(
-      "liquides jusqu'à 300 cSt, sans particules ; débit minimal par passe garanti",
-      'liquids up to 300 cSt, without particles; minimum flow per pass guaranteed',
+      'liquides, sans particules ; débit minimal par passe garanti',
+      'liquids, without particles; minimum flow per pass guaranteed',
     ),
     temperature: tx(
       'Produit de 150 à 400 °C ; parois de tubes sous 600 °C',
@@ -333,8 +333,8 @@ export const distillation: FicheEquipement[] = [
       'Cut nitrogen oxides to a third without treating the flue gas; Bring an old heater up to standard',
     ),
     avantages: tx(
-      "Étage le gaz : moins de la moitié des NOx d'un brûleur ancien, soit 100 mg/Nm³, pour une semaine d'arrêt. Le centième du prix d'un traitement catalytique.",
-      'Stages the gas: less than half the NOx of an old burner, or 100 mg/Nm³, for one week of shutdown. A hundredth of the price of catalytic treatment.',
+      "Étage le gaz : moins de la moitié des NOx d'un brûleur ancien, soit 100 mg/Nm³, pour une semaine d'arrêt. Le dixième du prix d'un traitement catalytique.",
+      'Stages the gas: less than half the NOx of an old burner, or 100 mg/Nm³, for one week of shutdown. A tenth of the price of catalytic treatment.',
     ),
     limites: tx(
       'Sa flamme est un tiers plus longue : dans un four bas elle lèche les tubes. Des becs de 2 mm se bouchent à la première goutte de condensat, et le four perd 5 % de charge par brûleur éteint.',
@@ -480,10 +480,7 @@ export const distillation: FicheEquipement[] = [
       'essence légère; naphta; GPL; eaux acides; gaz de tête',
       'light gasoline; naphtha; LPG; sour water; overhead gas',
     ),
-    granulo: tx(
-      "liquides jusqu'à 20 cSt, particules ≤ 1 mm, hors dépôts de sels",
-      'liquids up to 20 cSt, particles ≤ 1 mm, salt deposits apart',
-    ),
+    granulo: tx('liquides, particules ≤ 1 mm, hors dépôts de sels', 'liquids, particles ≤ 1 mm, salt deposits apart'),
     temperature: tx('30 à 70 °C, sous 1 à 20 bar', '30 to 70 °C, under 1 to 20 bar'),
     hygiene: tx(
       "Acier au carbone avec 6 mm de surépaisseur, pot d'eau revêtu ; pH de l'eau tenu entre 5,5 et 6,5",
@@ -541,8 +538,8 @@ export const distillation: FicheEquipement[] = [
       'gasoline; kerosene; base oil; solvent; condensate; diesel',
     ),
     granulo: tx(
-      "liquides jusqu'à 20 cSt, sans particules ; la rouille d'une tuyauterie neuve suffit à boucher un distributeur",
-      'liquids up to 20 cSt, without particles; rust from new piping is enough to block a distributor',
+      "liquides, sans particules ; la rouille d'une tuyauterie neuve suffit à boucher un distributeur",
+      'liquids, without particles; rust from new piping is enough to block a distributor',
     ),
     temperature: tx('20 à 350 °C, du vide à 5 bar', '20 to 350 °C, from vacuum to 5 bar'),
     hygiene: tx(
@@ -763,10 +760,7 @@ export const distillation: FicheEquipement[] = [
       'essence instable; naphta; reformat; essence de craquage; condensat',
       'unstabilised gasoline; naphtha; reformate; cracked gasoline; condensate',
     ),
-    granulo: tx(
-      "liquides jusqu'à 5 cSt, sans particules ; eau libre purgée",
-      'liquids up to 5 cSt, without particles; free water drained',
-    ),
+    granulo: tx('liquides, sans particules ; eau libre purgée', 'liquids, without particles; free water drained'),
     temperature: tx(
       'Tête à 60 °C, fond de 170 à 210 °C, sous 8 à 12 bar',
       'Top at 60 °C, bottom at 170 to 210 °C, under 8 to 12 bar',
@@ -901,8 +895,8 @@ export const distillation: FicheEquipement[] = [
       'Condense a column top without cooling water; Run where water is scarce',
     ),
     avantages: tx(
-      "Remplace 40 m³ d'eau de refroidissement par tonne condensée. Les tubes en pente se vident seuls, et la moitié des ventilateurs suffit la nuit.",
-      'Replaces 40 m³ of cooling water per tonne condensed. The sloped tubes drain by themselves, and half the fans are enough at night.',
+      "Remplace 8 m³ d'eau de refroidissement par tonne condensée. Les tubes en pente se vident seuls, et la moitié des ventilateurs suffit la nuit.",
+      'Replaces 8 m³ of cooling water per tonne condensed. The sloped tubes drain by themselves, and half the fans are enough at night.',
     ),
     limites: tx(
       "L'air à 40 °C fait la capacité de l'unité : le jour le plus chaud coûte 10 à 20 % de débit. Une rangée plus froide que les autres se bouche de sels, et son tube perce le premier.",

@@ -2,7 +2,8 @@ import type { FicheEquipement } from '../../types.ts'
 import { amont } from './amont.ts'
 import { conversion } from './conversion.ts'
 import { distillation } from './distillation.ts'
-import { exemples } from './exemples.ts'
+import { effluents } from './effluents.ts'
+import { effluentsEau } from './effluents_eau.ts'
 import { petrochimie } from './petrochimie.ts'
 import { produits } from './produits.ts'
 import { stockage } from './stockage.ts'
@@ -18,5 +19,6 @@ export const petrole: readonly FicheEquipement[] = [
   ...petrochimie,
   ...utilites,
   ...produits,
-  ...exemples,
+  ...effluents,
+  ...effluentsEau,
 ]

@@ -137,8 +137,8 @@ export const petrochimie: FicheEquipement[] = [
       'cracked gas; pyrolysis gasoline; pyrolysis fuel oil; process water',
     ),
     granulo: tx(
-      "gaz et huile jusqu'à 200 cSt, particules ≤ 3 mm ; coke filtré en fond",
-      'gas and oil up to 200 cSt, particles ≤ 3 mm; coke filtered at the bottom',
+      'gaz et huile, particules ≤ 3 mm ; coke filtré en fond',
+      'gas and oil, particles ≤ 3 mm; coke filtered at the bottom',
     ),
     temperature: tx(
       'Gaz de 200 à 40 °C, huile de fond à 190 °C, sous 0,5 bar',
@@ -531,8 +531,8 @@ export const petrochimie: FicheEquipement[] = [
       'reformate; pyrolysis gasoline; benzene-toluene cut',
     ),
     granulo: tx(
-      "liquides jusqu'à 3 cSt, sans particules ; dioléfines hydrogénées en amont",
-      'liquids up to 3 cSt, without particles; diolefins hydrogenated upstream',
+      'liquides, sans particules ; dioléfines hydrogénées en amont',
+      'liquids, without particles; diolefins hydrogenated upstream',
     ),
     temperature: tx(
       '60 à 110 °C, solvant régénéré sous vide à 180 °C au plus',
@@ -586,8 +586,8 @@ export const petrochimie: FicheEquipement[] = [
     trs: 0.95,
     matiere: txs('benzène; toluène; xylènes; extrait aromatique', 'benzene; toluene; xylenes; aromatic extract'),
     granulo: tx(
-      "liquides jusqu'à 2 cSt, sans particules ; traité à l'argile contre les oléfines",
-      'liquids up to 2 cSt, without particles; clay-treated against olefins',
+      "liquides, sans particules ; traité à l'argile contre les oléfines",
+      'liquids, without particles; clay-treated against olefins',
     ),
     temperature: tx('80 à 200 °C, sous 1 à 5 bar', '80 to 200 °C, under 1 to 5 bar'),
     hygiene: tx(
@@ -638,8 +638,8 @@ export const petrochimie: FicheEquipement[] = [
     trs: 0.94,
     matiere: txs('xylènes mélangés; paraxylène; éthylbenzène', 'mixed xylenes; paraxylene; ethylbenzene'),
     granulo: tx(
-      "xylènes jusqu'à 1 cSt, sans particules ; eau réglée à 60-100 ppm",
-      'xylenes up to 1 cSt, without particles; water set at 60-100 ppm',
+      'xylènes, sans particules ; eau réglée à 60-100 ppm',
+      'xylenes, without particles; water set at 60-100 ppm',
     ),
     temperature: tx('150 à 180 °C, sous 9 bar, en phase liquide', '150 to 180 °C, under 9 bar, in the liquid phase'),
     hygiene: tx(
@@ -826,8 +826,8 @@ export const petrochimie: FicheEquipement[] = [
       'Boiling water holds the bed to within 2 °C and gives 1 t of steam per tonne of methanol. Catalyst lives five years in it, against three in an adiabatic bed.',
     ),
     limites: tx(
-      'Ne convertit que 5 à 10 % par passage : il faut un compresseur de boucle. Rapetisser coûte cher, 200 t par jour reviennent deux fois plus à la tonne que 2 000.',
-      'Converts only 5 to 10% per pass, so it needs a loop compressor. Small is dear: 200 t a day cost twice as much per tonne as 2,000.',
+      'Ne donne que 5 à 10 % de méthanol par passage : il faut un compresseur de boucle. Rapetisser coûte cher, 200 t par jour reviennent deux fois plus à la tonne que 2 000.',
+      'Gives only 5 to 10% methanol per pass, so it needs a loop compressor. Small is dear: 200 t a day cost twice as much per tonne as 2,000.',
     ),
     source: tx(
       "Littérature du méthanol : 3 000 à 12 000 tubes de 7 m ; capacité : gaz d'appoint, perte : purge de la boucle",

@@ -43,8 +43,8 @@ export const produits: FicheEquipement[] = [
       'Make on-spec fuel the first time; Load a ship without a blending tank',
     ),
     avantages: tx(
-      "Tient l'octane à 0,2 point au lieu de 0,7 en bac : sur 1 Mt d'essence par an, ne plus offrir un demi-point vaut 1 à 2 M$. Six heures de préparation deviennent une.",
-      'Holds octane to within 0.2 instead of 0.7 in a tank: with 1 Mt of gasoline a year, no longer giving away half a point is worth $1 to 2 M. Six hours of preparation become one.',
+      "Tient l'octane à 0,2 point au lieu de 0,7 en bac : sur 1 Mt d'essence par an, ne plus offrir un demi-point vaut 2 à 4 M$. Six heures de préparation deviennent une.",
+      'Holds octane to within 0.2 instead of 0.7 in a tank: with 1 Mt of gasoline a year, no longer giving away half a point is worth $2 to 4 M. Six hours of preparation become one.',
     ),
     limites: tx(
       'Vaut ce que valent ses analyseurs et ses bases : un bac de reformat mal mélangé, et 5 000 t partent hors norme en une nuit. Sous deux lots par semaine, une pompe et un bac suffisent.',
@@ -194,7 +194,7 @@ export const produits: FicheEquipement[] = [
     ),
     temperature: tx('- 10 à 60 °C', '- 10 to 60 °C'),
     hygiene: tx(
-      'Tête en inox 316L, double membrane en téflon avec alarme de rupture ; tube de calage au débit',
+      'Tête en inox 316L, double membrane en PTFE avec alarme de rupture ; tube de calage au débit',
       '316L stainless steel head, double PTFE diaphragm with rupture alarm; calibration tube',
     ),
     encombrement: [0.8, 0.6, 0.9],
@@ -264,7 +264,7 @@ export const produits: FicheEquipement[] = [
     ),
     avantages: tx(
       'Injecte dans le camion, tous les 40 L, la dose de la marque qui charge. Un stock commun au lieu de quatre bacs, et un relevé par livraison que la douane accepte.',
-      'Injects into the lorry, every 40 L, the dose of the brand that loads. One common stock instead of four tanks, and a record per delivery that customs accept.',
+      'Injects into the truck, every 40 L, the dose of the brand that loads. One common stock instead of four tanks, and a record per delivery that customs accept.',
     ),
     limites: tx(
       "Arrêté faute d'additif, il arrête le quai : tenir quinze jours de stock. Les derniers 200 L de chaque chargement rincent le bras sans additif, à prévoir dans la recette.",
@@ -320,7 +320,7 @@ export const produits: FicheEquipement[] = [
     ),
     limites: tx(
       'Un additif vit 6 à 24 mois : une cuve trop grande se vide au camion de déchets. Réchauffé trop fort, il se gomme autour du serpentin.',
-      'An additive lives 6 to 24 months: too large a tank ends up in the waste lorry. Heated too hard, it gums up around the coil.',
+      'An additive lives 6 to 24 months: too large a tank ends up in the waste truck. Heated too hard, it gums up around the coil.',
     ),
     source: tx(
       'Catalogues de cuves et prix de livraison : 1 400 à 3 000 $ par m³ ; perte : fonds de cuve et lots périmés',
@@ -518,7 +518,7 @@ export const produits: FicheEquipement[] = [
     ),
     avantages: tx(
       "Remplace quatre à six porteurs : 30 t par homme et par jour en moins. Un camion de 500 bouteilles se charge en 15 min au lieu d'une heure et demie.",
-      'Replaces four to six porters, each of whom lifted 30 t a day. A lorry of 500 cylinders is loaded within 15 min instead of an hour and a half.',
+      'Replaces four to six porters, each of whom lifted 30 t a day. A truck of 500 cylinders is loaded within 15 min instead of an hour and a half.',
     ),
     limites: tx(
       "Un pied tordu, et la rangée se couche : 3 % des bouteilles d'un vieux parc. Exige des casiers tous pareils, à 300 $ pièce, et il en faut 200 avant la première bouteille.",
@@ -538,7 +538,7 @@ export const produits: FicheEquipement[] = [
     silhouette: 'chariot',
     constructeurs: txs(
       'Constructeurs de citernes routières; Constructeurs de camions',
-      'Makers of road tankers; Makers of lorries',
+      'Makers of road tankers; Makers of trucks',
     ),
     capacite: [8000, 40000],
     unite: 'L',
@@ -573,8 +573,8 @@ export const produits: FicheEquipement[] = [
       'Four to seven compartments, pump and meter on board: serves a station, a mine and a generator on one day. Paid off within four years at 60,000 km a year.',
     ),
     limites: tx(
-      "Sur piste, 15 km/h de moyenne et un jeu de pneus par an. À moitié plein, le liquide pousse dans les virages : la première cause de renversement. Un plomb de vanne vérifié à l'arrivée évite 200 L de moins.",
-      'On dirt roads, 15 km/h on average and a set of tyres a year. Half full, the liquid pushes in bends: the first cause of rollovers. A valve seal checked on arrival saves 200 L from vanishing.',
+      "Sur piste, 15 km/h de moyenne et un jeu de pneus par an. À moitié plein, le liquide pousse dans les virages : la première cause de renversement. Vérifier les plombs des vannes à l'arrivée, sinon 200 L manquent.",
+      'On dirt roads, 15 km/h on average and a set of tyres a year. Half full, the liquid pushes in bends: the first cause of rollovers. Check the valve seals on arrival, or 200 L will be missing.',
     ),
     source: tx(
       'Catalogues de citernes : 8 000 à 40 000 L ; énergie en gazole pour 100 km aller et retour à vide',
@@ -676,7 +676,7 @@ export const produits: FicheEquipement[] = [
     ),
     objectifs: txs(
       "Passer du navire au train puis au camion sans transvaser; Servir de cuve à l'arrivée",
-      'Go from ship to train to lorry without transfer; Serve as a tank on arrival',
+      'Go from ship to train to truck without transfer; Serve as a tank on arrival',
     ),
     avantages: tx(
       '24 t de liquide déplacées comme une boîte ordinaire, sans un litre perdu aux ruptures de charge. Se loue 10 à 15 $ par jour.',

@@ -54,8 +54,8 @@ export const stockage: FicheEquipement[] = [
       'Storms fill the roof: a blocked drain sinks it, and the tank with it. Seals wear out within 10 to 15 years, and the last 1.5 m never comes out: 900 m³ at 28 m of diameter.',
     ),
     source: tx(
-      "Normes de construction de bacs et chantiers publiés : 120 à 450 $ par m³ ; l'eau est celle des essais, des purges et de la mousse",
-      'Tank construction standards and published projects: $120 to 450 per m³; the water is that of tests, drains and foam',
+      "Normes de construction de bacs et chantiers publiés : 140 à 500 $ par m³ ; l'eau est celle des essais, des purges et de la mousse",
+      'Tank construction standards and published projects: $140 to 500 per m³; the water is that of tests, drains and foam',
     ),
     symbole: 'bac_toit_flottant',
   }),
@@ -257,11 +257,11 @@ export const stockage: FicheEquipement[] = [
     ),
     objectifs: txs(
       'Tenir un site isolé entre deux camions; Stocker du carburant sans cuvette maçonnée',
-      'Keep a remote site going between two lorries; Store fuel without a masonry bund',
+      'Keep a remote site going between two trucks; Store fuel without a masonry bund',
     ),
     avantages: tx(
-      'Arrive sur un plateau, pleine et en service le lendemain. La seconde paroi remplace la cuvette et prévient avant que le sol ne le sache.',
-      'Comes on a flatbed, full and in service the next day. The second wall replaces the bund and gives warning before the ground knows.',
+      'Arrive sur un plateau, en service le lendemain. La seconde paroi remplace la cuvette et prévient avant que le sol ne le sache.',
+      'Comes on a flatbed and is in service the next day. The second wall replaces the bund and gives warning before the ground knows.',
     ),
     limites: tx(
       "En tôle de 5 mm, une cuve enterrée sans anode perce en 12 à 15 ans. L'eau du dépotage reste au point bas : sans purge mensuelle, les injecteurs du client s'en chargent.",
@@ -472,7 +472,7 @@ export const stockage: FicheEquipement[] = [
     ),
     avantages: tx(
       "40 à 130 L/min, mesurés à 0,5 % près et enregistrés par badge. Sur une flotte de 50 camions, l'enregistrement ramène 3 à 8 % de gazole disparu.",
-      '40 to 130 L/min, measured to within 0.5% and logged by badge. For a fleet of 50 lorries, the log brings back 3 to 8% of vanished diesel.',
+      '40 to 130 L/min, measured to within 0.5% and logged by badge. For a fleet of 50 trucks, the log brings back 3 to 8% of vanished diesel.',
     ),
     limites: tx(
       "Aspire mal au-delà de 4 m de hauteur ou 40 m de tuyau, surtout de l'essence à 40 °C. Un compteur qui dérive de 0,5 % en votre défaveur coûte 1 500 $ par an à 1 000 L par jour.",
@@ -507,8 +507,8 @@ export const stockage: FicheEquipement[] = [
       'light crude oil; heavy crude oil; diesel; gasoline; kerosene; natural gas',
     ),
     granulo: tx(
-      "produits jusqu'à 300 cSt, particules ≤ 2 mm ; eau sous 0,5 %",
-      'products up to 300 cSt, particles ≤ 2 mm; water below 0.5%',
+      "produits jusqu'à 500 cSt, particules ≤ 2 mm ; eau sous 0,5 %",
+      'products up to 500 cSt, particles ≤ 2 mm; water below 0.5%',
     ),
     temperature: tx(
       "- 10 à 80 °C ; un brut paraffinique se fige à 25-30 °C à l'arrêt",
@@ -526,15 +526,15 @@ export const stockage: FicheEquipement[] = [
     ),
     objectifs: txs(
       'Remplacer des centaines de camions par jour; Livrer jour et nuit, quelle que soit la piste',
-      'Replace hundreds of lorries a day; Deliver day and night, whatever the state of the road',
+      'Replace hundreds of trucks a day; Deliver day and night, whatever the state of the road',
     ),
     avantages: tx(
       'Sur 100 km, 2 à 4 $ par tonne contre 10 à 15 $ par camion. Un DN300 passe 10 000 t par jour, sans chauffeur ni accident de la route.',
-      'Over 100 km, $2 to 4 per tonne against $10 to 15 by lorry. A DN300 carries 10,000 t a day, without drivers or road accidents.',
+      'Over 100 km, $2 to 4 per tonne against $10 to 15 by truck. A DN300 carries 10,000 t a day, without drivers or road accidents.',
     ),
     limites: tx(
-      "La pose et les droits de passage triplent le prix des tubes. Reste plein : 70 000 L par kilomètre en DN300, immobilisés à vie. Un piquage clandestin coûte cent fois ce qu'il vole.",
-      'Laying and rights of way triple the price of the pipe. It stays full: 70,000 L per kilometre of DN300, tied up for good. An illegal tap costs a hundred times what it steals.',
+      "La pose et les droits de passage triplent le prix des tubes. Reste plein : 70 000 L par kilomètre en DN300, immobilisés à vie. Un piquage clandestin coûte un jour d'arrêt et des hectares à dépolluer.",
+      'Laying and rights of way triple the price of the pipe. It stays full: 70,000 L per kilometre of DN300, tied up for good. An illegal tap costs a day of shutdown and hectares to clean up.',
     ),
     source: tx(
       "Projets publiés de pipelines : DN100 à DN1000, 1 à 2,5 m/s. Prix et longueur pour 100 m de ligne, tubes et revêtement ; l'énergie est celle des stations de pompage",
@@ -565,8 +565,8 @@ export const stockage: FicheEquipement[] = [
       'light crude oil; heavy crude oil; diesel; gasoline; kerosene',
     ),
     granulo: tx(
-      "produits jusqu'à 300 cSt, particules ≤ 2 mm derrière les filtres",
-      'products up to 300 cSt, particles ≤ 2 mm behind the strainers',
+      "produits jusqu'à 500 cSt, particules ≤ 2 mm derrière les filtres",
+      'products up to 500 cSt, particles ≤ 2 mm behind the strainers',
     ),
     temperature: tx('- 10 à + 80 °C', '- 10 to + 80 °C'),
     hygiene: tx(
@@ -584,8 +584,8 @@ export const stockage: FicheEquipement[] = [
       'Push product over 50 to 150 km; Set the flow of a pipeline without throttling',
     ),
     avantages: tx(
-      '50 à 90 bar pour 2 kWh par tonne : le transport le moins cher après le navire. Deux pompes sur trois suffisent à 85 % du débit, on répare sans arrêter.',
-      '50 to 90 bar for 2 kWh per tonne: the cheapest transport after the ship. Two pumps out of three are enough for 85% of the flow, so repairs stop nothing.',
+      '40 à 60 bar pour 2 kWh par tonne : le transport le moins cher après le navire. Deux pompes sur trois suffisent à 85 % du débit, on répare sans arrêter.',
+      '40 to 60 bar for 2 kWh per tonne: the cheapest transport after the ship. Two pumps out of three are enough for 85% of the flow, so repairs stop nothing.',
     ),
     limites: tx(
       'Sans réseau fiable, prévoir des moteurs diesel : 250 L/h pour 1 100 kW. Un arrêt brusque renvoie une onde de 20 à 40 bar ; la soupape de coup de bélier doit exister avant le premier démarrage.',
@@ -727,8 +727,8 @@ export const stockage: FicheEquipement[] = [
       'gasoline; diesel; kerosene; heavy fuel oil; lamp oil',
     ),
     granulo: tx(
-      "produits finis jusqu'à 400 cSt, particules ≤ 0,5 mm",
-      'finished products up to 400 cSt, particles ≤ 0.5 mm',
+      "produits finis jusqu'à 500 cSt, particules ≤ 0,5 mm",
+      'finished products up to 500 cSt, particles ≤ 0.5 mm',
     ),
     temperature: tx('- 10 à 80 °C', '- 10 to 80 °C'),
     hygiene: tx(
@@ -743,7 +743,7 @@ export const stockage: FicheEquipement[] = [
     ),
     objectifs: txs(
       'Faire partir un camion plein toutes les demi-heures; Imprimer un bon de livraison que personne ne conteste',
-      'Send off a full lorry every half hour; Print a delivery note that nobody disputes',
+      'Send off a full truck every half hour; Print a delivery note that nobody disputes',
     ),
     avantages: tx(
       "Quatre à six bras à 2 000 L/min : 38 m³ en 20 min, papiers compris. L'automate refuse le mauvais produit et le débordement, et additive au passage.",
@@ -751,11 +751,11 @@ export const stockage: FicheEquipement[] = [
     ),
     limites: tx(
       'Tous les camions arrivent à 6 h : un îlot utilisé à 35 % fait pourtant attendre deux heures. Sans rendez-vous, on en construit un second pour rien.',
-      'All lorries arrive at 6 a.m.: a bay that is 35% used still makes them wait two hours. Without appointments, a second one gets built for nothing.',
+      'All trucks arrive at 6 a.m.: a bay that is 35% used still makes them wait two hours. Without appointments, a second one gets built for nothing.',
     ),
     source: tx(
       'Projets publiés de dépôts : 60 à 120 camions par jour et par îlot ; capacité, bras ouverts ensemble',
-      'Published depot projects: 60 to 120 lorries a day per bay; capacity with the arms open together',
+      'Published depot projects: 60 to 120 trucks a day per bay; capacity with the arms open together',
     ),
     symbole: 'bras_chargement',
   }),
@@ -863,8 +863,8 @@ export const stockage: FicheEquipement[] = [
       'Returns 1 to 1.5 L of gasoline per m³ loaded: 1,500 L a day in a depot of 1,200 m³, which pays for it within two to four years.',
     ),
     limites: tx(
-      "Sous 200 m³ d'essence par jour, ne se rembourse jamais. Pompe à vide à réviser chaque année, charbon à changer vers dix ans, et des camions qui fuient lui envoient de l'air au lieu de vapeurs.",
-      'Below 200 m³ of gasoline a day it never pays back. Vacuum pump overhauled every year, carbon changed after some ten years, and leaky lorries send it air instead of vapours.',
+      "Sous 200 m³ d'essence par jour, elle ne se rembourse pas. Pompe à vide à réviser chaque année, charbon à changer vers dix ans, et des camions qui fuient lui envoient de l'air au lieu de vapeurs.",
+      'Below 200 m³ of gasoline a day it does not pay back. Vacuum pump overhauled every year, carbon changed after some ten years, and leaky trucks send it air instead of vapours.',
     ),
     source: tx(
       'Guides publiés sur les émissions des dépôts : 0,1 à 0,3 kWh par m³ chargé ; capacité et perte rapportées au carburant chargé',

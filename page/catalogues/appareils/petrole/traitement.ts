@@ -27,8 +27,8 @@ export const traitement: FicheEquipement[] = [
       'naphtha; heavy gasoline; cracked gasoline; base oil',
     ),
     granulo: tx(
-      "liquides vaporisés ou jusqu'à 10 cSt, sans particules ; filtre à 25 µm",
-      'vaporised liquids or up to 10 cSt, without particles; 25 µm filter',
+      'charge liquide ou vaporisée, sans particules ; filtre à 25 µm',
+      'liquid or vaporised feed, without particles; 25 µm filter',
     ),
     temperature: tx('280 à 530 °C, sous 15 à 40 bar', '280 to 530 °C, under 15 to 40 bar'),
     hygiene: tx(
@@ -82,8 +82,8 @@ export const traitement: FicheEquipement[] = [
       'diesel; kerosene; cracked gasoline; coker gas oil',
     ),
     granulo: tx(
-      "coupes jusqu'à 10 cSt, sans particules ; silicium et arsenic retenus par un lit de garde",
-      'cuts up to 10 cSt, without particles; silicon and arsenic held by a guard bed',
+      'coupes distillées, sans particules ; silicium et arsenic retenus par un lit de garde',
+      'distilled cuts, without particles; silicon and arsenic held by a guard bed',
     ),
     temperature: tx("320 à 390 °C, sous 30 à 80 bar d'hydrogène", '320 to 390 °C, under 30 to 80 bar of hydrogen'),
     hygiene: tx(
@@ -136,10 +136,7 @@ export const traitement: FicheEquipement[] = [
       'gazole hydrotraité; kérosène hydrotraité; essence hydrotraitée',
       'hydrotreated diesel; hydrotreated kerosene; hydrotreated gasoline',
     ),
-    granulo: tx(
-      "liquides jusqu'à 10 cSt, sans particules ; chlorures lavés",
-      'liquids up to 10 cSt, without particles; chlorides washed out',
-    ),
+    granulo: tx('liquides, sans particules ; chlorures lavés', 'liquids, without particles; chlorides washed out'),
     temperature: tx('200 à 260 °C, sous 5 à 9 bar', '200 to 260 °C, under 5 to 9 bar'),
     hygiene: tx(
       'Acier au carbone, plateaux de tête en inox 410 ; inhibiteur dosé dans la ligne de tête',
@@ -250,8 +247,8 @@ export const traitement: FicheEquipement[] = [
       'rich amine; amine solution; carbonate solution',
     ),
     granulo: tx(
-      "solution filtrée jusqu'à 10 cSt, sans particules ; hydrocarbures écumés au ballon de détente",
-      'filtered solution up to 10 cSt, without particles; hydrocarbons skimmed in the flash drum',
+      'solution filtrée, sans particules ; hydrocarbures écumés au ballon de détente',
+      'filtered solution, without particles; hydrocarbons skimmed in the flash drum',
     ),
     temperature: tx(
       'Fond de 115 à 127 °C, tête à 95 °C, sous 1 bar',
@@ -528,8 +525,8 @@ export const traitement: FicheEquipement[] = [
     trs: 0.95,
     matiere: txs('GPL; butane; essence légère; condensat', 'LPG; butane; light gasoline; condensate'),
     granulo: tx(
-      "liquides jusqu'à 2 cSt, sans particules ; hydrogène sulfuré sous 10 ppm",
-      'liquids up to 2 cSt, without particles; hydrogen sulphide below 10 ppm',
+      'liquides, sans particules ; hydrogène sulfuré sous 10 ppm',
+      'liquids, without particles; hydrogen sulphide below 10 ppm',
     ),
     temperature: tx('30 à 45 °C, sous 8 à 18 bar', '30 to 45 °C, under 8 to 18 bar'),
     hygiene: tx(
@@ -583,8 +580,8 @@ export const traitement: FicheEquipement[] = [
       'kerosene; cracked gasoline; heavy condensate; jet fuel',
     ),
     granulo: tx(
-      "liquides jusqu'à 5 cSt, sans particules ; acidité lavée au préalable",
-      'liquids up to 5 cSt, without particles; acidity washed out first',
+      'liquides, sans particules ; acidité lavée au préalable',
+      'liquids, without particles; acidity washed out first',
     ),
     temperature: tx('35 à 50 °C, sous 5 à 10 bar', '35 to 50 °C, under 5 to 10 bar'),
     hygiene: tx(
@@ -637,7 +634,7 @@ export const traitement: FicheEquipement[] = [
       'gaz acide dilué; GPL; gaz craqué; naphta; chlore résiduel',
       'dilute sour gas; LPG; cracked gas; naphtha; residual chlorine',
     ),
-    granulo: tx("gaz ou liquides jusqu'à 5 cSt, sans particules", 'gas or liquids up to 5 cSt, without particles'),
+    granulo: tx('gaz ou liquides, sans particules', 'gas or liquids, without particles'),
     temperature: tx(
       '20 à 50 °C ; sous 15 °C le carbonate cristallise',
       '20 to 50 °C; below 15 °C carbonate crystallises',
@@ -692,10 +689,7 @@ export const traitement: FicheEquipement[] = [
       'gaz naturel; gaz craqué; GPL; naphta léger; hydrogène',
       'natural gas; cracked gas; LPG; light naphtha; hydrogen',
     ),
-    granulo: tx(
-      "gaz ou liquides jusqu'à 2 cSt, sans particules ni eau libre",
-      'gas or liquids up to 2 cSt, without particles or free water',
-    ),
+    granulo: tx('gaz ou liquides, sans particules ni eau libre', 'gas or liquids, without particles or free water'),
     temperature: tx(
       '20 à 45 °C en séchage, 230 à 300 °C en régénération',
       '20 to 45 °C when drying, 230 to 300 °C when regenerating',
@@ -805,10 +799,7 @@ export const traitement: FicheEquipement[] = [
       'gazole hydrotraité; huile de base; huile de transformateur; bitume; kérosène',
       'hydrotreated diesel; base oil; transformer oil; bitumen; kerosene',
     ),
-    granulo: tx(
-      "liquides jusqu'à 100 cSt, sans particules ; eau sous 1 000 ppm",
-      'liquids up to 100 cSt, without particles; water below 1,000 ppm',
-    ),
+    granulo: tx('liquides, sans particules ; eau sous 1 000 ppm', 'liquids, without particles; water below 1,000 ppm'),
     temperature: tx('60 à 150 °C, sous 30 à 100 mbar', '60 to 150 °C, under 30 to 100 mbar'),
     hygiene: tx(
       'Acier au carbone, plateaux en inox ; eau et huile des condenseurs envoyées aux eaux huileuses',

@@ -143,8 +143,8 @@ export const utilites: FicheEquipement[] = [
       'diesel; kerosene; gasoline; residue; hot oil; tempered water',
     ),
     granulo: tx(
-      "liquides jusqu'à 300 cSt, particules ≤ 2 mm ; résidu en boucle d'eau tempérée",
-      'liquids up to 300 cSt, particles ≤ 2 mm; residue through a tempered water loop',
+      "liquides jusqu'à 500 cSt, particules ≤ 2 mm ; résidu en boucle d'eau tempérée",
+      'liquids up to 500 cSt, particles ≤ 2 mm; residue through a tempered water loop',
     ),
     temperature: tx(
       "Produit de 250 à 50 °C ; 10 à 15 °C de plus que l'air ambiant",
@@ -334,7 +334,7 @@ export const utilites: FicheEquipement[] = [
       'Four to six years between openings and 98% uptime: one does where three piston machines would be needed. No oil in the gas.',
     ),
     limites: tx(
-      "Sous 65 % de son débit il entre en pompage : la vanne anti-retour de gaz gaspille alors 10 à 30 % du courant. Dessiné pour un gaz : s'il s'allège de 20 %, la pression n'y est plus.",
+      "Sous 65 % de son débit il entre en pompage : la vanne de recyclage gaspille alors 10 à 30 % du courant. Dessiné pour un gaz : s'il s'allège de 20 %, la pression n'y est plus.",
       'Below 65% of its flow it surges: the recycle valve then wastes 10 to 30% of the power. Designed for one gas: if it gets 20% lighter, the pressure is no longer reached.',
     ),
     source: tx(
@@ -371,7 +371,7 @@ export const utilites: FicheEquipement[] = [
       '- 20 to 150 °C, up to 300 bar; 135 °C at discharge with hydrogen',
     ),
     hygiene: tx(
-      'Cylindres en fonte ou en acier forgé, segments en téflon chargé ; massif de béton de cinq fois le poids de la machine',
+      'Cylindres en fonte ou en acier forgé, segments en PTFE chargé ; massif de béton de cinq fois le poids de la machine',
       'Cylinders of iron or forged steel, filled PTFE rings; concrete block five times the weight of the machine',
     ),
     encombrement: [6, 4, 3.5],
@@ -547,11 +547,11 @@ export const utilites: FicheEquipement[] = [
       'Stop water from freezing in instrument lines; Protect positioners from rust',
     ),
     avantages: tx(
-      "- 40 °C de point de rosée sans fluide frigorigène, même par 45 °C d'humidité tropicale. Un positionneur à 1 500 $ y vit quinze ans au lieu de trois.",
-      'A dew point of - 40 °C without refrigerant, even in tropical damp at 45 °C. A positioner worth $1,500 lives fifteen years on it instead of three.',
+      "- 40 °C de point de rosée sans fluide frigorigène, même avec de l'air saturé à 45 °C. Un positionneur à 1 500 $ y vit quinze ans au lieu de trois.",
+      'A dew point of - 40 °C without refrigerant, even with saturated air at 45 °C. A positioner worth $1,500 lives fifteen years on it instead of three.',
     ),
     limites: tx(
-      "Sans réchauffeur, 15 % de l'air comprimé part à régénérer, à pleine charge comme à vide : 13 000 $ par an pour 1 000 m³/h. Un bruit de 90 dB à chaque bascule, silencieux bouché compris.",
+      "Sans réchauffeur, 15 % de l'air comprimé part à régénérer, à pleine charge comme à vide : 13 000 $ par an pour 1 000 m³/h. Chaque bascule claque à 90 dB, davantage quand le silencieux se bouche.",
       'Without a heater, 15% of the compressed air goes to regeneration, at full load or none: $13,000 a year for 1,000 m³/h. Each switch-over makes 90 dB, more once the silencer clogs.',
     ),
     source: tx(
@@ -596,7 +596,7 @@ export const utilites: FicheEquipement[] = [
     ),
     objectifs: txs(
       "Couvrir bacs et sécher lignes sans camion d'azote; Inerter avant d'ouvrir une capacité",
-      'Blanket tanks and dry lines without a nitrogen lorry; Make a vessel inert before opening it',
+      'Blanket tanks and dry lines without a nitrogen truck; Make a vessel inert before opening it',
     ),
     avantages: tx(
       "De l'azote à 95-99 % pour 0,1 à 0,2 $ par m³, contre 0,4 à 1 $ livré liquide sur une piste. Prêt en deux minutes, dix ans sans pièce à changer.",

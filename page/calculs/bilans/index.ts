@@ -1,0 +1,8 @@
+export { type CircuitReconciliation, lireCircuit } from './circuit.ts'
+export { type BilanComposant, vueBilanComposant } from './composant.ts'
+export { type BilanEnergie, vueBilanEnergie } from './energie.ts'
+export { type EtatBilans, etatBilans } from './etat.ts'
+export { type BilanGlobal, vueBilanGlobal } from './global.ts'
+export { type GuideBilan, type IdBilan, type OutilBilan, outilsBilans } from './outils.ts'
+export { type ResultatReconciliation, reconcilierMesures } from './reconciliation.ts'
+export type { CarteResultat, EtapeBilan, VueBilan } from './vue.ts'

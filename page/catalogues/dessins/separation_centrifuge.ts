@@ -1,0 +1,155 @@
+import {
+  BAIN,
+  BLANC,
+  CORPS,
+  COUL,
+  cuve,
+  dessin,
+  EAU,
+  etiquette,
+  FROID,
+  fleche,
+  helice,
+  legende,
+  ligne,
+  METAL,
+  moteur,
+  ORGANE,
+  pieds,
+  points,
+  polygone,
+  rect,
+  rotation,
+  socle,
+  sol,
+  TRAIT,
+  trace,
+  tuyau,
+  VIDE,
+} from './outils.ts'
+
+const BOL = '46,34 118,34 170,48 170,66 118,80 46,80'
+const DOUBLE_CONE = '86,26 138,26 172,62 142,88 82,88 52,62'
+
+/** Separation by spinning. */
+export const separationCentrifuge = {
+  centrifugeuse: dessin((t) => [
+    sol(),
+    pieds(96, 62, 150),
+    rect(50, 26, 112, 70, { ...VIDE, r: 7 }),
+    rect(50, 26, 112, 70, { ...CORPS, r: 7 }),
+    // perforated basket, cake on its wall
+    ...[74, 125].map((x) => rect(x, 40, 13, 44, { plein: COUL, voile: 0.8, trait: '' })),
+    trace('M84,38 H72 V86 H140 V38 H128', { ep: 3, tirets: '4 4' }),
+    ...[92, 101, 111, 120].map((x) =>
+      ligne(`106,52 ${x < 106 ? x - 3 : x + 3},62`, { trait: EAU, ep: 1.8, tirets: '2 3' }),
+    ),
+    tuyau('106,6 106,46', EAU, 5),
+    ligne('106,86 106,98', { ep: 4 }),
+    moteur(95, 97, 22, 15),
+    ...['66,46 58,46', '66,62 58,62', '66,78 58,78', '146,46 154,46', '146,62 154,62', '146,78 154,78'].map((p) =>
+      ligne(p, { trait: EAU, ep: 2.4 }),
+    ),
+    rect(51, 89, 110, 6, { ...BAIN, voile: 0.5 }),
+    fleche(49, 92, 20, 92, EAU),
+    rotation(140, 18, 12),
+    etiquette(172, 64, t('GÂTEAU', 'CAKE'), 'start'),
+    ligne('170,62 136,62', { ep: 1.2 }),
+  ]),
+
+  cyclone: dessin((t) => [
+    sol(),
+    trace('M70,22 H150 V52 L118,98 H102 L70,52 Z', VIDE),
+    trace('M70,22 H150 V52 L118,98 H102 L70,52 Z', CORPS),
+    // tangential inlet, vortex finder
+    rect(14, 26, 56, 20, { ...VIDE, r: 0 }),
+    rect(14, 26, 56, 20, { ...ORGANE, r: 0 }),
+    trace(
+      'M72,38 Q110,52 148,42 Q152,54 110,55 Q72,54 80,62 Q110,74 139,64 Q140,74 110,76 Q92,76 97,82 Q110,88 122,82',
+      { trait: COUL, ep: 2.6, tirets: '5 3' },
+    ),
+    rect(98, 6, 24, 34, VIDE),
+    fleche(110, 37, 110, 9, FROID),
+    points('76,48 79,57 86,66 93,76 145,50 140,60 133,70 126,79 106,92 113,92 109,86', 2.4),
+    fleche(22, 36, 62, 36),
+    // receiving drum
+    rect(94, 99, 32, 13, METAL),
+    etiquette(130, 15, t('GAZ PROPRE', 'CLEAN GAS'), 'start'),
+    legende(t('les grains tournent contre la paroi', 'the grains spin along the wall')),
+  ]),
+
+  decanteur_centrifuge: dessin((t) => [
+    sol(),
+    socle(28, 68, 16),
+    socle(180, 68, 16),
+    rect(38, 24, 140, 66, { ...VIDE, r: 5 }),
+    // bowl with its ring of liquid, scroll inside
+    polygone(BOL, VIDE),
+    polygone(BOL, CORPS),
+    polygone('47,35 118,35 148,43 47,43', { ...BAIN, voile: 0.6 }),
+    polygone('47,79 118,79 148,71 47,71', { ...BAIN, voile: 0.6 }),
+    helice(50, 120, 57, 20, 15, { plein: COUL }),
+    helice(126, 166, 57, 10, 13, { plein: COUL }),
+    polygone(BOL),
+    points('62,76 78,77 94,76 110,77 124,74 136,71 148,68 158,65', 2, { plein: TRAIT, trait: '' }),
+    rect(24, 47, 18, 21, METAL),
+    rect(174, 47, 26, 21, METAL),
+    fleche(4, 57, 24, 57),
+    fleche(52, 82, 52, 111, EAU),
+    fleche(164, 74, 164, 111),
+    etiquette(60, 106, t('LIQUIDE', 'LIQUID'), 'start'),
+    etiquette(156, 106, t('SOLIDES', 'SOLIDS'), 'end'),
+    legende(t('bol et vis à vitesses voisines', 'bowl and scroll at nearly equal speed')),
+  ]),
+
+  separateur_assiettes: dessin((t) => [
+    sol(),
+    socle(90, 92, 44),
+    polygone(DOUBLE_CONE, VIDE),
+    polygone(DOUBLE_CONE, CORPS),
+    // disc stack
+    ...Array.from({ length: 8 }, (_, i) => 32 + i * 5).flatMap((y) => [
+      ligne(`103,${y} 76,${y + 18}`, { trait: COUL, ep: 2.6 }),
+      ligne(`121,${y} 148,${y + 18}`, { trait: COUL, ep: 2.6 }),
+    ]),
+    points('57,60 60,65 64,70 61,57 167,60 164,65 160,70 163,57', 2.6, { plein: TRAIT, trait: '' }),
+    // feed down the centre, two liquids out at the top
+    rect(107, 6, 10, 76, VIDE),
+    fleche(112, 10, 112, 76),
+    tuyau('100,24 100,14 66,14', BLANC, 4),
+    tuyau('124,24 124,14 158,14', BLANC, 4),
+    fleche(72, 14, 44, 14),
+    fleche(152, 14, 180, 14, EAU),
+    fleche(50, 62, 24, 62, TRAIT),
+    fleche(174, 62, 200, 62, TRAIT),
+    etiquette(188, 54, t('BOUE', 'SLUDGE')),
+    legende(t("pile d'assiettes coniques", 'stack of conical discs')),
+  ]),
+
+  classificateur_air: dessin((t) => [
+    sol(),
+    pieds(60, 66, 142),
+    cuve(66, 16, 76, 82, { cone: 40, sortie: 12 }, VIDE),
+    cuve(66, 16, 76, 82, { cone: 40, sortie: 12 }),
+    // bladed rotor lets only the fines through
+    rect(80, 24, 48, 22, VIDE),
+    rect(80, 24, 48, 22, ORGANE),
+    ...[86, 92, 98, 104, 110, 116, 122].map((x) => ligne(`${x},26 ${x},44`, { ep: 2 })),
+    tuyau('104,22 104,9 158,9', BLANC, 8),
+    points('104,16 112,9 122,9 132,9 142,9', 1.8),
+    fleche(158, 9, 190, 9),
+    rotation(60, 20, 10),
+    // feed, rising air, coarse grains
+    polygone('40,44 66,56 66,68 34,54', METAL),
+    points('48,53 57,58', 3),
+    ...[82, 104, 126].map((x) => trace(`M${x},72 q-5,-6 0,-11 q5,-5 0,-10`, { trait: FROID, ep: 2, tirets: '3 3' })),
+    points('78,54 94,58 114,56 132,60', 1.8),
+    points('92,76 100,82 110,80 104,90 116,74', 3.4),
+    fleche(178, 74, 140, 74, FROID),
+    fleche(104, 98, 104, 111),
+    fleche(24, 36, 36, 46),
+    etiquette(184, 77, 'AIR', 'start'),
+    etiquette(174, 22, 'FINES'),
+    etiquette(112, 108, t('GROS', 'COARSE'), 'start'),
+  ]),
+}

@@ -1,0 +1,251 @@
+import {
+  afficheur,
+  BAIN,
+  BLANC,
+  CLAIR,
+  CORPS,
+  COUL,
+  cercle,
+  cuve,
+  dessin,
+  EAU,
+  etiquette,
+  FROID,
+  flamme,
+  fleche,
+  helice,
+  legende,
+  ligne,
+  METAL,
+  moteur,
+  ORGANE,
+  PRODUIT,
+  pieds,
+  points,
+  polygone,
+  rect,
+  repeter,
+  rotation,
+  semis,
+  socle,
+  sol,
+  TRAIT,
+  trace,
+  tuyau,
+  VAPEUR,
+  VIDE,
+  volutes,
+} from './outils.ts'
+
+const RUBAN = { ep: 7, trait: TRAIT }
+
+/** Mixing, fermenting, shaping, pressing. */
+export const transformation = {
+  cuve_agitee: dessin((t) => [
+    sol(),
+    pieds(88, 62, 162),
+    // heated jacket, dished vessel
+    trace('M54,46 H170 V82 Q170,102 112,102 Q54,102 54,82 Z', { plein: VAPEUR, voile: 0.3 }),
+    cuve(62, 22, 100, 74, { haut: 12, bombe: 16 }, VIDE),
+    trace('M63,44 H161 V81 Q161,95 112,95 Q63,95 63,81 Z', { ...ORGANE, trait: '' }),
+    cuve(62, 22, 100, 74, { haut: 12, bombe: 16 }),
+    // agitator
+    moteur(102, 4, 20, 17),
+    ligne('112,21 112,84', { ep: 4 }),
+    ...[60, 82].flatMap((y) => [
+      ligne(`90,${y} 134,${y}`, { ep: 3 }),
+      ...[90, 102, 122, 134].map((x) => ligne(`${x},${y - 5} ${x},${y + 5}`, { ep: 3.4 })),
+    ]),
+    fleche(38, 12, 70, 32),
+    fleche(112, 101, 112, 112),
+    fleche(20, 60, 53, 60, VAPEUR),
+    fleche(171, 84, 204, 84, VAPEUR),
+    legende(t('double enveloppe et agitateur', 'jacket and agitator')),
+  ]),
+
+  fermenteur: dessin((t) => [
+    sol(),
+    pieds(62, 66, 138),
+    cuve(62, 6, 80, 96, { haut: 14, cone: 40, sortie: 10 }, VIDE),
+    trace('M63,28 H141 V62 L107,101 H97 L63,62 Z', { plein: COUL, voile: 0.32, trait: '' }),
+    trace('M84,86 Q102,80 120,86 L107,101 H97 Z', { plein: COUL, voile: 0.9, trait: '' }),
+    points('74,46 84,38 96,50 108,42 120,54 130,40 90,64 104,68 116,72 100,32 124,32 78,58', 2.8, { ...VIDE, ep: 1.2 }),
+    cuve(62, 6, 80, 96, { haut: 14, cone: 40, sortie: 10 }),
+    // cooling bands
+    ...[26, 44].flatMap((y) => [56, 142].map((x) => rect(x, y, 6, 12, { plein: FROID, voile: 0.8, r: 1 }))),
+    // the gas bubbles through a jar of water
+    tuyau('134,10 184,10 184,96', '#FFFFFF', 3),
+    rect(170, 74, 28, 36, VIDE),
+    rect(171, 84, 26, 25, { ...BAIN, voile: 0.5 }),
+    ligne('184,74 184,100', { ep: 2.4 }),
+    points('178,102 190,98 178,92 191,88', 2, { ...VIDE, ep: 1.1 }),
+    etiquette(160, 24, 'CO₂'),
+    etiquette(58, 96, t('LEVURE', 'YEAST'), 'end'),
+    legende(t('le sucre devient alcool et gaz', 'sugar turns into alcohol and gas')),
+  ]),
+
+  homogeneisateur: dessin((t) => [
+    sol(),
+    // crank and plunger
+    rect(10, 44, 62, 58, { ...CORPS, r: 5 }),
+    cercle(36, 73, 17, METAL),
+    cercle(44, 66, 4, { plein: TRAIT }),
+    ligne('44,66 82,73', { ep: 4 }),
+    rect(72, 62, 28, 22, METAL),
+    rect(82, 66, 20, 14, { plein: COUL }),
+    rect(16, 102, 52, 10, METAL),
+    // valve block: large drops pass a narrow gap
+    rect(100, 36, 110, 66, { ...VIDE, r: 4 }),
+    rect(100, 36, 110, 66, { ...CORPS, r: 4 }),
+    trace('M101,60 H140 V68 H166 V60 H210 V86 H166 V78 H140 V86 H101 Z', { ...VIDE, ep: 1.4 }),
+    points('110,68 122,77 132,67 112,80', 4.6, { plein: COUL }),
+    points(semis(172, 64, 34, 18, 5), 1.2),
+    points('146,73 152,73 158,73', 1.8),
+    polygone('144,22 162,22 162,66 158,71 148,71 144,66', { plein: TRAIT }),
+    rect(108, 102, 94, 10, METAL),
+    afficheur(164, 8, 46, '200 bar'),
+    etiquette(136, 18, t('CLAPET', 'VALVE'), 'end'),
+    legende(t('les gouttes éclatent dans la fente', 'the drops burst in the gap')),
+  ]),
+
+  extrudeur: dessin((t) => [
+    sol(),
+    socle(54, 80, 20),
+    socle(128, 80, 20),
+    polygone('48,12 98,12 84,46 62,46', VIDE),
+    polygone('48,12 98,12 84,46 62,46', CORPS),
+    points('60,20 72,18 84,20 66,29 78,30 73,39'),
+    moteur(12, 48, 32, 30),
+    rect(44, 46, 112, 34, VIDE),
+    rect(44, 46, 112, 34, CORPS),
+    helice(46, 152, 63, 14, 15, { plein: COUL }),
+    // heated zones, die, cut pieces
+    ...[100, 128].map((x) => rect(x, 41, 20, 5, { plein: VAPEUR })),
+    ...[100, 128].map((x) => rect(x, 80, 20, 5, { plein: VAPEUR })),
+    polygone('156,42 172,50 172,76 156,84', METAL),
+    ...[55, 63, 71].map((y) => rect(172, y - 2.6, 14, 5.2, { plein: COUL })),
+    ligne('189,40 189,86', { ep: 3 }),
+    repeter('196,58 202,72 194,84 204,92 198,104 190,100', (x, y) => rect(x, y, 9, 5.2, { plein: COUL })),
+    etiquette(160, 32, t('FILIÈRE', 'DIE')),
+    legende(t('pâte cuite et formée sous pression', 'dough cooked and shaped under pressure')),
+  ]),
+
+  alambic: dessin((t) => [
+    sol(),
+    // pot on the fire, swan neck
+    ...[42, 56, 70, 84].map((x, i) => flamme(x, 111, i % 2 ? 15 : 12)),
+    tuyau('64,22 64,12 124,12 176,34 176,46', COUL, 6),
+    trace('M57,24 H71 Q71,34 82,38 Q102,48 100,70 Q98,90 88,92 H40 Q30,90 28,70 Q26,48 46,38 Q57,34 57,24 Z', VIDE),
+    trace('M57,24 H71 Q71,34 82,38 Q102,48 100,70 Q98,90 88,92 H40 Q30,90 28,70 Q26,48 46,38 Q57,34 57,24 Z', ORGANE),
+    trace('M29,66 H99 Q99,90 88,91 H40 Q29,89 29,66 Z', { plein: COUL, voile: 0.5, trait: '' }),
+    volutes(64, 60, '#FFFFFF'),
+    ligne('26,94 102,94', { ep: 3 }),
+    pieds(94, 30, 98),
+    // coil in cold water
+    rect(144, 44, 60, 50, VIDE),
+    rect(145, 50, 58, 43, { ...BAIN, voile: 0.4 }),
+    trace('M176,46 q22,4 0,9 q-24,3 0,9 q24,3 0,9 q-24,3 0,9 q12,3 -20,5 H140', { trait: COUL, ep: 4 }),
+    rect(144, 44, 60, 50),
+    // spirit
+    points('137,92 137,97', 1.8),
+    trace('M133,101 h8 v-2 h-8 Z M128,112 v-7 q0,-2 4,-3 h10 q4,1 4,3 v7 Z', { plein: COUL, voile: 0.5 }),
+    etiquette(174, 104, t('EAU FROIDE', 'COLD WATER')),
+    legende(t('vapeur, serpentin, distillat', 'vapour, coil, distillate')),
+  ]),
+
+  petrin: dessin((t) => [
+    sol(),
+    // frame in the shape of a C
+    trace('M44,14 Q44,8 52,8 H156 Q176,8 176,28 V100 H148 V40 Q148,32 140,32 H52 Q44,32 44,26 Z', METAL),
+    rect(34, 94, 146, 12, METAL),
+    ...[46, 166].map((x) => cercle(x, 108, 4, { plein: TRAIT })),
+    // dough and spiral arm in the turning bowl
+    trace('M36,48 H140 Q138,90 112,94 H64 Q38,90 36,48 Z', VIDE),
+    trace('M40,62 Q56,48 72,58 Q88,46 104,57 Q122,48 136,62 Q130,90 110,92 H66 Q44,90 40,62 Z', {
+      ...ORGANE,
+      trait: '',
+    }),
+    trace('M92,32 V42 C66,46 66,52 92,55 C116,58 116,64 92,67 C70,70 72,76 92,79 Q104,81 102,85', { ep: 8 }),
+    trace('M92,32 V42 C66,46 66,52 92,55 C116,58 116,64 92,67 C70,70 72,76 92,79 Q104,81 102,85', {
+      ep: 5,
+      trait: CLAIR,
+    }),
+    trace('M36,48 H140 Q138,90 112,94 H64 Q38,90 36,48 Z'),
+    ligne('32,48 144,48', { ep: 3.4 }),
+    ...[156, 168].map((x) => cercle(x, 52, 3.4, { plein: COUL })),
+    rotation(196, 66, 12),
+    legende(t('bras en spirale, cuve tournante', 'spiral arm, turning bowl')),
+  ]),
+
+  melangeur_ruban: dessin((t) => [
+    sol(),
+    pieds(94, 44, 160),
+    rect(24, 28, 156, 66, { ...VIDE, r: 6 }),
+    rect(24, 28, 156, 66, { ...CORPS, r: 6 }),
+    points(semis(34, 52, 138, 36, 9), 1.8),
+    // outer ribbon pushes one way, inner ribbon the other
+    ...[RUBAN, { ep: 4, trait: COUL }].map((style) =>
+      trace('M30,88 C42,88 44,36 56,36 S70,88 82,88 S96,36 108,36 S122,88 134,88 S148,36 160,36 S170,70 174,88', style),
+    ),
+    ...[
+      { ...RUBAN, ep: 5 },
+      { ep: 2.6, trait: BLANC },
+    ].map((style) =>
+      trace('M30,48 C40,48 42,76 54,76 S68,48 80,48 S94,76 106,76 S120,48 132,48 S146,76 158,76 S168,60 174,50', style),
+    ),
+    ligne('18,62 186,62', { ep: 5 }),
+    ligne('18,62 186,62', { ep: 2, trait: CLAIR }),
+    moteur(186, 50, 26, 24),
+    rect(58, 20, 30, 8, METAL),
+    fleche(73, 4, 73, 20),
+    polygone('94,94 112,94 108,102 98,102', METAL),
+    fleche(103, 102, 103, 112),
+    legende(t('deux rubans en sens contraire', 'two ribbons that push opposite ways')),
+  ]),
+
+  melangeur_statique: dessin((t) => [
+    sol(),
+    socle(64, 82, 14),
+    socle(146, 82, 14),
+    tuyau('14,36 36,36 48,56', COUL, 13),
+    tuyau('14,88 36,88 48,68', EAU, 13),
+    rect(46, 42, 136, 40, VIDE),
+    rect(46, 42, 136, 40, CORPS),
+    // each element twists the stream the other way
+    ...Array.from({ length: 5 }, (_, i) => 50 + i * 26).map((x, i) =>
+      trace(`M${x},44 C${x + 13},44 ${x + 13},80 ${x + 26},80 V44 C${x + 13},44 ${x + 13},80 ${x},80 Z`, {
+        plein: i % 2 ? EAU : COUL,
+        voile: 0.55,
+      }),
+    ),
+    rect(42, 38, 6, 48, METAL),
+    rect(180, 38, 6, 48, METAL),
+    fleche(186, 62, 216, 62),
+    fleche(14, 36, 34, 36, BLANC),
+    fleche(14, 88, 34, 88, BLANC),
+    legende(t('hélices fixes dans le tuyau', 'fixed helices in the pipe')),
+  ]),
+
+  presse_vis: dessin((t) => [
+    sol(),
+    pieds(82, 40, 156),
+    polygone('30,8 84,8 70,40 44,40', VIDE),
+    polygone('30,8 84,8 70,40 44,40', CORPS),
+    points('44,18 57,16 70,18 50,28 63,28 57,36', 4, PRODUIT),
+    moteur(6, 48, 24, 26),
+    // perforated cage, screw whose core grows
+    rect(30, 40, 138, 42, VIDE),
+    rect(30, 40, 138, 42, CORPS),
+    ...[41, 81].map((y) => ligne(`62,${y} 166,${y}`, { ep: 3.4, tirets: '3 5' })),
+    helice(36, 164, 61, 17, 17, { plein: COUL }),
+    polygone('32,58 166,50 166,72 32,64', METAL),
+    // juice, cake past the cone
+    ...[74, 90, 106, 122, 138].map((x) => ligne(`${x},86 ${x},94`, { trait: EAU, ep: 2.4, tirets: '3 3' })),
+    polygone('60,96 150,96 144,108 66,108', VIDE),
+    polygone('62,100 148,100 144,108 66,108', { plein: EAU, voile: 0.5, trait: '' }),
+    polygone('60,96 150,96 144,108 66,108'),
+    polygone('186,50 176,61 186,72 200,72 200,50', METAL),
+    points('172,48 176,74 172,84 180,92 172,100 184,104', 3.6, { plein: COUL }),
+    legende(t('la place diminue, le jus sort', 'space shrinks, juice runs out')),
+  ]),
+}

@@ -1,0 +1,201 @@
+import { tx } from '#commun/index.ts'
+import { procede, txs } from '../saisie.ts'
+import type { ProcedeType } from '../types.ts'
+
+/** The small lines of several families: the catalogue lists them together, behind those of the factories. */
+export const ateliers: readonly ProcedeType[] = [
+  procede({
+    id: 'jus_atelier',
+    nom: tx('Jus de fruits pressé à froid (atelier)', 'Cold-pressed fruit juice (workshop)'),
+    famille: 'boissons',
+    resume: tx(
+      'Les fruits broyés sont pressés entre des toiles, sans chauffer : le jus garde son goût et laisse sa pulpe dans la toile. Comme il est acide, une minute à 80 °C et un remplissage à chaud suffisent à le garder sans froid.',
+      'Crushed fruit is pressed between cloths without heating: the juice keeps its taste and leaves its pulp in the cloth. As it is acidic, one minute at 80 °C and hot filling are enough to keep it unchilled.',
+    ),
+    matiere: tx('Pommes, ananas ou fruits de la passion', 'Apples, pineapples or passion fruit'),
+    produit: tx('Jus de fruits en bouteilles de 25 à 75 cL', 'Fruit juice in 25 to 75 cL bottles'),
+    volume: tx('200 à 1 500 kg de fruits par jour', '200 to 1,500 kg of fruit per day'),
+    cles: txs(
+      'jus; atelier; pressé à froid; pomme; ananas; artisanal; coopérative',
+      'juice; workshop; cold-pressed; apple; pineapples; artisanal; cooperative',
+    ),
+    postes: [
+      ['lavage', 'laveuse_bullage_table', tx('Lavage par bullage', 'Bubble washing')],
+      ['triage', 'table_tri_atelier', tx('Tri des fruits abîmés', 'Removal of damaged fruit')],
+      ['broyage_op', 'broyeur_couteaux', tx('Broyage des fruits', 'Fruit crushing')],
+      ['extraction_op', 'presse_hydraulique_paquets', tx('Pressage entre toiles', 'Pressing between cloths')],
+      [
+        'pasteurisation_op',
+        'pasteurisateur_tubulaire_compact',
+        tx('Pasteurisation à 80 °C', 'Pasteurisation at 80 °C'),
+      ],
+      ['dosage', 'remplisseuse_semi_auto', tx('Remplissage à chaud', 'Hot filling')],
+      ['emballage', 'boucheuse_capsuleuse_semi', tx('Capsulage', 'Crowning')],
+      ['etiquetage', 'etiqueteuse_semi_auto', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'rayonnage_atelier', tx('Rangement des bouteilles', 'Bottle storage')],
+    ],
+  }),
+  procede({
+    id: 'confiture_atelier',
+    nom: tx('Confiture et purée de fruits (atelier)', 'Jam and fruit purée (workshop)'),
+    famille: 'fruits_legumes',
+    resume: tx(
+      'Les fruits lavés et coupés cuisent par petites bassines avec leur sucre : dix minutes à gros bouillons gardent leur couleur. Le pot rempli à 90 °C, capsulé et retourné, se stérilise seul. Sans sucre, on obtient une purée, à garder au froid.',
+      'Washed and cut fruit cooks in small pans with its sugar: ten minutes at a rolling boil keep its colour. The jar, filled at 90 °C, capped and turned over, sterilises itself. Without sugar the result is a purée, to be kept chilled.',
+    ),
+    matiere: tx('Fruits de saison', 'Seasonal fruit'),
+    produit: tx('Confiture ou purée en pots de 250 g', 'Jam or purée in 250 g jars'),
+    volume: tx('30 à 200 kg de fruits par jour', '30 to 200 kg of fruit per day'),
+    cles: txs(
+      'confiture; purée; atelier; pots; compote; marmelade; artisanal',
+      'jam; purée; workshop; jars; stewed fruit; marmalade; artisanal',
+    ),
+    postes: [
+      ['lavage', 'bac_lavage_deux_bains', tx('Lavage en deux bains', 'Two-bath washing')],
+      ['triage', 'table_tri_atelier', tx('Tri et équeutage', 'Sorting and stalk removal')],
+      ['evaporation_op', 'marmite_concentration_ouverte', tx('Cuisson avec le sucre', 'Cooking with the sugar')],
+      ['dosage', 'doseuse_piston', tx('Remplissage des pots', 'Pot filling')],
+      ['emballage', 'boucheuse_capsuleuse_semi', tx('Fermeture des bocaux', 'Jar closing')],
+      ['etiquetage', 'etiqueteuse_semi_auto', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'rayonnage_atelier', tx('Rangement des pots', 'Jar storage')],
+    ],
+    apports: [
+      {
+        poste: 'Cuisson avec le sucre',
+        pct: 80,
+        source: tx(
+          'Recette courante : 800 g de sucre par kg de fruits préparés',
+          'Common recipe: 800 g of sugar per kg of prepared fruit',
+        ),
+      },
+    ],
+  }),
+  procede({
+    id: 'fruits_seches_atelier',
+    nom: tx('Fruits séchés en armoire (atelier)', 'Cabinet-dried fruit (workshop)'),
+    famille: 'fruits_legumes',
+    resume: tx(
+      "Les fruits pelés à la main sont tranchés à la même épaisseur et étalés sur des claies. L'armoire à pompe à chaleur les sèche en une nuit à 60 °C, pluie ou soleil ; les tranches encore molles y retournent.",
+      'Hand-peeled fruit is sliced to one thickness and spread on trays. The heat pump cabinet dries it overnight at 60 °C, rain or shine; slices that are still soft go back in.',
+    ),
+    matiere: tx('Mangues, ananas et bananes mûrs', 'Ripe mangoes, pineapples and bananas'),
+    produit: tx('Tranches séchées en sachets de 50 à 100 g', 'Dried slices in 50 to 100 g pouches'),
+    volume: tx('30 à 300 kg de fruits par jour', '30 to 300 kg of fruit per day'),
+    cles: txs(
+      'fruits secs; mangue; banane; ananas; séchoir; claies; atelier; sachet',
+      'dried fruit; mango; banana; pineapples; dryer; trays; workshop; pouch',
+    ),
+    postes: [
+      ['lavage', 'bac_lavage_deux_bains', tx('Lavage en deux bains', 'Two-bath washing')],
+      ['triage', 'table_tri_atelier', tx('Tri des fruits mûrs', 'Selection of ripe fruit')],
+      ['decoupe_op', 'trancheuse_atelier', tx('Tranchage à 6 mm', 'Slicing at 6 mm')],
+      ['sechage_op', 'sechoir_claies_pac', tx('Séchage sur claies', 'Tray drying')],
+      ['emballage', 'machine_sous_vide', tx('Ensachage et soudure', 'Bagging and sealing')],
+      ['etiquetage', 'etiqueteuse_semi_auto', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'rayonnage_atelier', tx('Rangement des sachets', 'Pouch storage')],
+    ],
+  }),
+  procede({
+    id: 'huile_atelier',
+    nom: tx('Huile végétale pressée à froid (atelier)', 'Cold-pressed vegetable oil (workshop)'),
+    famille: 'corps_gras',
+    resume: tx(
+      "Les graines nettoyées passent une fois à la presse à vis, sous 60 °C : l'huile garde le goût de l'arachide ou du sésame. Elle repose une semaine, passe au filtre et va en bouteille ; le tourteau nourrit les bêtes.",
+      'Cleaned seeds go once through the screw press, below 60 °C: the oil keeps the taste of groundnut or sesame. It rests for a week, is filtered and bottled; the cake feeds livestock.',
+    ),
+    matiere: tx('Arachides décortiquées, sésame, fruits à coque', 'Shelled groundnuts, sesame, tree nuts'),
+    produit: tx('Huile vierge en bouteilles de 0,5 à 1 L', 'Virgin oil in 0.5 to 1 L bottles'),
+    volume: tx('100 à 1 000 kg de graines par jour', '100 to 1,000 kg of seeds per day'),
+    cles: txs(
+      'huile; arachide; sésame; tournesol; pressée à froid; tourteau; atelier',
+      'oil; groundnut; sesame; sunflower seed; cold-pressed; oilcake; workshop',
+    ),
+    postes: [
+      ['triage', 'nettoyeur_grains_atelier', tx('Nettoyage des graines', 'Seed cleaning')],
+      ['extraction_op', 'presse_huile_vis_petite', tx('Pressage à froid', 'Cold pressing')],
+      ['decantation_op', 'cuve_decantation_conique', tx("Repos de l'huile", 'Oil settling')],
+      ['filtration_op', 'filtre_plaques_petit', tx("Filtration de l'huile", 'Oil filtration')],
+      ['dosage', 'remplisseuse_semi_auto', tx('Remplissage des bouteilles', 'Bottle filling')],
+      ['emballage', 'boucheuse_capsuleuse_semi', tx('Bouchage', 'Capping')],
+      ['etiquetage', 'etiqueteuse_semi_auto', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'rayonnage_atelier', tx('Rangement des bouteilles', 'Bottle storage')],
+    ],
+  }),
+  procede({
+    id: 'farine_manioc_atelier',
+    nom: tx('Farine de manioc (atelier)', 'Cassava flour (workshop)'),
+    famille: 'cereales',
+    resume: tx(
+      "Le manioc pelé est râpé le jour de la récolte, puis pressé : l'eau emporte une grande part du cyanure. Une variété amère doit d'abord fermenter trois jours en sac. La pulpe émiettée sèche au soleil sous tunnel, puis est moulue et tamisée.",
+      'Peeled cassava is grated on the day of harvest, then pressed: the water carries off much of the cyanide. A bitter variety must first ferment for three days in bags. The crumbled pulp dries in a solar tunnel, then is ground and sieved.',
+    ),
+    matiere: tx('Racines fraîches de manioc', 'Fresh cassava roots'),
+    produit: tx('Farine de manioc en sachets de 1 à 5 kg', 'Cassava flour in 1 to 5 kg bags'),
+    volume: tx('500 à 2 000 kg de racines par jour', '500 to 2,000 kg of roots per day'),
+    cles: txs(
+      'manioc; farine; fufu; cossettes; atelier; gari; coopérative; racines',
+      'cassava; flour; fufu; chips; workshop; gari; cooperative; roots',
+    ),
+    postes: [
+      ['epluchage', 'eplucheuse_abrasive', tx('Épluchage du manioc', 'Cassava peeling')],
+      ['lavage', 'bac_lavage_deux_bains', tx('Lavage en deux bains', 'Two-bath washing')],
+      ['broyage_op', 'rape_tubercules', tx('Râpage', 'Grating')],
+      ['filtration_op', 'presse_hydraulique_paquets', tx('Pressage de la pulpe', 'Pulp pressing')],
+      ['sechage_op', 'sechoir_solaire', tx('Séchage solaire', 'Solar drying')],
+      ['broyage_op', 'broyeur_marteaux_atelier', tx('Mouture au marteau', 'Hammer milling')],
+      ['tamisage_op', 'tamiseur_atelier', tx('Tamisage de la farine', 'Flour sifting')],
+      ['emballage', 'peseuse_ensacheuse_semi', tx('Pesée et ensachage', 'Weighing and bagging')],
+      ['stockage_pf', 'rayonnage_atelier', tx('Rangement des sachets', 'Pouch storage')],
+    ],
+  }),
+  procede({
+    id: 'yaourt_fermier',
+    nom: tx('Yaourt et lait fermenté fermier', 'Farmhouse yoghurt and fermented milk'),
+    famille: 'laitier',
+    resume: tx(
+      'Le lait du matin est chauffé dix minutes à 85 °C, refroidi à 43 °C et ensemencé avec un ferment ou le yaourt de la veille. Il prend en cinq heures, est mis en pots ou en bouteilles et vendu le lendemain, au froid.',
+      "The morning's milk is heated for ten minutes at 85 °C, cooled to 43 °C and inoculated with a culture or yesterday's yoghurt. It sets in five hours, is potted or bottled and sold the next day, chilled.",
+    ),
+    matiere: tx('Lait frais de la ferme', 'Fresh milk from the farm'),
+    produit: tx('Yaourt nature ou sucré, lait caillé', 'Plain or sweetened yoghurt, soured milk'),
+    volume: tx('50 à 300 L de lait par jour', '50 to 300 L of milk per day'),
+    cles: txs(
+      'yaourt; lait caillé; ferme; kéfir; fermenté; vache; vente directe',
+      'yoghurt; curdled milk; farm; kefir; fermented; cow; direct sale',
+    ),
+    postes: [
+      ['reception', 'balance_table_inox', tx('Pesée des bidons', 'Churn weighing')],
+      ['pasteurisation_op', 'pasteurisateur_cuve', tx('Chauffage à 85 °C', 'Heating to 85 °C')],
+      ['fermentation_op', 'pasteurisateur_cuve', tx('Fermentation à 43 °C', 'Fermentation at 43 °C')],
+      ['dosage', 'remplisseuse_semi_auto', tx('Remplissage des pots', 'Pot filling')],
+      ['emballage', 'thermoscelleuse_barquettes_manuelle', tx('Operculage des pots', 'Pot lidding')],
+      ['stockage_pf', 'armoire_refrigeree', tx('Armoire réfrigérée', 'Refrigerated cabinet')],
+      ['transport_distribution', 'triporteur_isotherme', tx('Livraison en triporteur', 'Delivery by cargo tricycle')],
+    ],
+  }),
+  procede({
+    id: 'cafe_torrefie_atelier',
+    nom: tx('Café torréfié en petite série', 'Small-batch roasted coffee'),
+    famille: 'sucre_cacao',
+    resume: tx(
+      "Le café vert est trié à la main : un grain noir gâte une tasse. Torréfié par 15 kg en douze minutes, il est refroidi aussitôt, moulu à la demande et mis sous vide avec la date de torréfaction sur l'étiquette.",
+      'Green coffee is sorted by hand: one black bean spoils a cup. Roasted 15 kg at a time in twelve minutes, it is cooled at once, ground to order and vacuum-packed with the roasting date on the label.',
+    ),
+    matiere: tx('Café vert lavé ou nature', 'Washed or natural green coffee'),
+    produit: tx('Café en grains ou moulu, sachets de 250 g', 'Whole-bean or ground coffee in 250 g bags'),
+    volume: tx('50 à 300 kg de café vert par jour', '50 to 300 kg of green coffee per day'),
+    cles: txs(
+      'café; torréfacteur; arabica; artisanal; microlot; espresso; atelier',
+      'coffee; roaster; arabica; artisanal; microlot; espresso; workshop',
+    ),
+    postes: [
+      ['triage', 'table_tri_atelier', tx('Tri à la main', 'Hand sorting')],
+      ['cuisson', 'torrefacteur_tambour', tx('Torréfaction', 'Roasting')],
+      ['broyage_op', 'moulin_meules', tx('Mouture du café', 'Coffee grinding')],
+      ['dosage', 'peseuse_ensacheuse_semi', tx('Pesée et ensachage', 'Weighing and bagging')],
+      ['emballage', 'machine_sous_vide', tx('Mise sous vide', 'Vacuum packing')],
+      ['etiquetage', 'etiqueteuse_semi_auto', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'rayonnage_atelier', tx('Rangement des sachets', 'Pouch storage')],
+    ],
+  }),
+]

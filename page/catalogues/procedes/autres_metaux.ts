@@ -1,0 +1,106 @@
+import { tx } from '#commun/index.ts'
+import { procede, txs } from '../saisie.ts'
+import type { ProcedeType } from '../types.ts'
+
+export const autresMetaux: readonly ProcedeType[] = [
+  procede({
+    id: 'zn_pb_kipushi',
+    nom: tx('Concentrés de zinc et de plomb', 'Zinc and lead concentrates'),
+    famille: 'autres_metaux',
+    resume: tx(
+      'Un bac à milieu dense écarte la dolomie avant le broyage. La galène est flottée en premier, la blende retenue par le sulfate de zinc ; le sulfate de cuivre la réveille ensuite et elle flotte à son tour.',
+      'A dense medium bath removes the dolomite before grinding. Galena is floated first while zinc sulphate holds back the sphalerite; copper sulphate then wakes this up and it floats in turn.',
+    ),
+    matiere: tx('Minerai sulfuré de zinc et de plomb', 'Zinc and lead sulphide ore'),
+    produit: tx('Concentrés à 50-60 % de zinc ou de plomb', 'Concentrates of 50-60% zinc or lead'),
+    volume: tx('800 à 10 000 t de minerai par jour', '800 to 10,000 t of ore per day'),
+    cles: txs(
+      'zinc; plomb; blende; galène; flottation sélective; germanium; Kipushi',
+      'zinc; lead; sphalerite; galena; selective flotation; germanium; Kipushi',
+    ),
+    postes: [
+      ['mn_reception_tv', 'mn_bascule_bande', tx('Pesée du minerai remonté', 'Weighing of the hoisted ore')],
+      ['mn_stockage_tv', 'mn_stockpile', tx('Stock de minerai', 'Ore stockpile')],
+      ['mn_concassage_secondaire', 'mn_concasseur_cone', tx('Concassage à 25 mm', 'Crushing to 25 mm')],
+      ['mn_criblage', 'mn_crible_vibrant', tx('Criblage à 6 mm', 'Screening at 6 mm')],
+      ['mn_milieu_dense', 'mn_bac_milieu_dense', tx('Retrait de la dolomie', 'Dolomite removal')],
+      ['mn_broyage_boulets', 'mn_broyeur_boulets', tx('Broyage humide', 'Wet grinding')],
+      ['mn_hydrocyclone', 'mn_hydrocyclone_batterie', tx('Classification par cyclones', 'Cyclone classification')],
+      ['mn_flottation', 'mn_cellule_flottation', tx('Flottation du plomb', 'Lead flotation')],
+      ['mn_flottation', 'mn_flottation_pneumatique', tx('Flottation du zinc', 'Zinc flotation')],
+      [
+        'mn_epaississage',
+        'mn_epaississeur_lamellaire',
+        tx('Épaississage des concentrés', 'Thickening of the concentrates'),
+      ],
+      ['mn_filtration', 'mn_filtre_presse', tx('Filtration des gâteaux', 'Filtration of the cakes')],
+      ['mn_expedition', 'mn_magasin_produit', tx('Magasin des deux concentrés', 'Store for both concentrates')],
+      ['mn_residus', 'mn_parc_residus', tx('Dépôt des résidus', 'Tailings disposal')],
+      ['mn_recyclage_eau', 'mn_bassin_reprise', tx("Reprise de l'eau claire", 'Clear water recovery')],
+    ],
+  }),
+  procede({
+    id: 'manganese_kisenge',
+    nom: tx('Minerai de manganèse marchand', 'Saleable manganese ore'),
+    famille: 'autres_metaux',
+    resume: tx(
+      "Rien n'est broyé : les fours d'alliage veulent des morceaux de 10 à 80 mm. Le minerai concassé est débourbé, calibré et enrichi au jig, puis chargé en wagons ; les fines attendent l'agglomération.",
+      'Nothing is ground: alloy furnaces want lumps of 10 to 80 mm. The crushed ore is scrubbed, sized and upgraded in the jig, then loaded into wagons; the fines wait to be agglomerated.',
+    ),
+    matiere: tx('Minerai de manganèse, tout-venant', 'Manganese ore, run of mine'),
+    produit: tx('Minerai calibré à 44-50 % de manganèse', 'Sized ore of 44-50% manganese'),
+    volume: tx('500 à 6 000 t de minerai par jour', '500 to 6,000 t of ore per day'),
+    cles: txs(
+      'manganèse; pyrolusite; ferromanganèse; calibré; jig; wagon; Kisenge; Lobito',
+      'manganese; pyrolusite; ferromanganese; sized ore; jig; rail wagon; Kisenge; Lobito',
+    ),
+    postes: [
+      ['mn_reception_tv', 'mn_tremie_grizzly', tx('Déversement des camions', 'Truck dumping')],
+      ['mn_concassage_primaire', 'mn_concasseur_machoires', tx('Concassage à 80 mm', 'Crushing to 80 mm')],
+      ['mn_criblage', 'mn_trommel', tx('Débourbage et calibrage', 'Scrubbing and sizing')],
+      [
+        'mn_concassage_secondaire',
+        'mn_concasseur_rouleaux_dentes',
+        tx('Reprise des gros morceaux', 'Crushing of the large lumps'),
+      ],
+      ['mn_gravimetrie', 'mn_jig', tx('Enrichissement au jig', 'Upgrading in the jig')],
+      ['mn_stockage_tv', 'mn_stockpile', tx('Tas par calibre', 'Piles by size')],
+      ['mn_echantillonnage', 'mn_echantillonneur', tx('Prélèvement sur la bande', 'Sampling from the belt')],
+      ['mn_expedition', 'mn_chargeuse', tx('Chargement des wagons', 'Wagon loading')],
+      ['mn_residus', 'mn_parc_residus', tx('Dépôt des boues de lavage', 'Washing slimes disposal')],
+      ['mn_recyclage_eau', 'mn_bassin_reprise', tx("Reprise de l'eau claire", 'Clear water recovery')],
+    ],
+  }),
+  procede({
+    id: 'spodumene_manono',
+    nom: tx('Concentré de spodumène (lithium)', 'Spodumene concentrate (lithium)'),
+    famille: 'autres_metaux',
+    resume: tx(
+      "Le milieu dense sépare le spodumène grossier du feldspath et du quartz. Ce qui reste mêlé est broyé, débarrassé du fer par aimant et flotté. Le concentré séché à 6 % d'oxyde de lithium part vers les usines de batteries.",
+      'Dense medium separates the coarse spodumene from feldspar and quartz. What is still intergrown is ground, freed of iron by magnet and floated. The dried concentrate of 6% lithium oxide goes to the battery plants.',
+    ),
+    matiere: tx('Minerai de pegmatite à spodumène', 'Spodumene pegmatite ore'),
+    produit: tx("Concentré à 5,5-6 % d'oxyde de lithium", 'Concentrate of 5.5-6% lithium oxide'),
+    volume: tx('1 500 à 15 000 t de minerai par jour', '1,500 to 15,000 t of ore per day'),
+    cles: txs(
+      'lithium; spodumène; pegmatite; batterie; milieu dense; flottation; Manono',
+      'lithium; spodumene; pegmatite; battery; dense medium; flotation; Manono',
+    ),
+    postes: [
+      ['mn_reception_tv', 'mn_tombereau', tx('Roulage depuis la fosse', 'Haulage from the pit')],
+      ['mn_concassage_primaire', 'mn_concasseur_machoires', tx('Concassage du tout-venant', 'Run-of-mine crushing')],
+      ['mn_concassage_secondaire', 'mn_concasseur_cone', tx('Concassage secondaire', 'Secondary crushing')],
+      ['mn_criblage', 'mn_crible_vibrant', tx('Criblage à 10 mm', 'Screening at 10 mm')],
+      ['mn_milieu_dense', 'mn_dms_cyclone', tx('Cyclone à milieu dense', 'Dense-medium cyclone')],
+      ['mn_broyage_boulets', 'mn_broyeur_barres', tx('Broyage des mixtes', 'Middlings grinding')],
+      ['mn_magnetique', 'mn_whims', tx('Retrait des minéraux de fer', 'Iron mineral removal')],
+      ['mn_flottation', 'mn_colonne_flottation', tx('Flottation du spodumène', 'Spodumene flotation')],
+      ['mn_filtration', 'mn_filtre_bande', tx('Filtration sous vide', 'Vacuum filtration')],
+      ['mn_sechage', 'mn_secheur_rotatif', tx("Séchage avant l'expédition", 'Drying before shipping')],
+      ['mn_ensachage', 'mn_ensacheuse_bigbag', tx('Mise en big-bags', 'Big bag filling')],
+      ['mn_expedition', 'mn_magasin_produit', tx('Magasin de concentré', 'Concentrate store')],
+      ['mn_residus', 'mn_parc_residus', tx('Dépôt des résidus', 'Tailings disposal')],
+      ['mn_recyclage_eau', 'mn_bassin_reprise', tx("Reprise de l'eau claire", 'Clear water recovery')],
+    ],
+  }),
+]

@@ -1,0 +1,245 @@
+import { tx } from '#commun/index.ts'
+import { procede, txs } from '../saisie.ts'
+import type { ProcedeType } from '../types.ts'
+
+/** The drinks made of milk, soya, coffee, tea and roots. */
+export const boissonsLaitInfusions: readonly ProcedeType[] = [
+  procede({
+    id: 'lait_uht',
+    nom: tx('Lait UHT', 'UHT milk'),
+    famille: 'boissons',
+    resume: tx(
+      "Le lait standardisé en crème est homogénéisé, porté quatre secondes à 140 °C et refroidi aussitôt. Rempli dans une brique stérile, à l'abri de l'air, il se garde six mois sans froid.",
+      'Milk standardised for fat is homogenised, held for four seconds at 140 °C and cooled at once. Filled into a sterile carton away from the air, it keeps for six months without refrigeration.',
+    ),
+    matiere: tx('Lait cru de vache', "Raw cow's milk"),
+    produit: tx('Lait demi-écrémé en briques de 1 L', 'Semi-skimmed milk in 1 L cartons'),
+    volume: tx('10 000 à 100 000 L de lait par jour', '10,000 to 100,000 L of milk per day'),
+    cles: txs(
+      'lait; UHT; stérilisé; brique; longue conservation; laiterie; demi-écrémé',
+      'milk; UHT; sterilised; carton; long shelf life; dairy; semi-skimmed',
+    ),
+    postes: [
+      ['dechargement', 'pompe_depotage', tx('Dépotage du lait', 'Milk unloading')],
+      ['stockage_mp', 'cuve_stockage_inox', tx('Stockage du lait cru à 4 °C', 'Raw milk storage at 4 °C')],
+      ['centrifugation_op', 'separateur_assiettes', tx('Standardisation en crème', 'Fat standardisation')],
+      ['emulsification_op', 'homogeneisateur_hp', tx('Homogénéisation du lait', 'Milk homogenisation')],
+      ['sterilisation_op', 'uht_indirect', tx('Stérilisation UHT', 'UHT sterilisation')],
+      ['dosage', 'remplisseuse_aseptique', tx('Remplissage aseptique', 'Aseptic filling')],
+      ['emballage', 'fardeleuse', tx('Fardelage par lots', 'Shrink wrapping')],
+      ['palettisation_op', 'palettiseur_couches', tx('Palettisation', 'Palletising')],
+      ['stockage_pf', 'entrepot_ambiant', tx('Stockage ambiant', 'Ambient storage')],
+    ],
+  }),
+  procede({
+    id: 'yaourt_boire',
+    nom: tx('Yaourt à boire', 'Drinking yoghurt'),
+    famille: 'boissons',
+    resume: tx(
+      'Le lait sucré est homogénéisé, pasteurisé à 92 °C, ensemencé et caillé en cuve en cinq heures. Brassé et refroidi à 6 °C, le caillé devient assez fluide pour se boire ; les ferments y restent vivants trois semaines.',
+      'Sweetened milk is homogenised, pasteurised at 92 °C, inoculated and set in the tank in five hours. Stirred and cooled to 6 °C, the curd becomes thin enough to drink; the cultures stay alive in it for three weeks.',
+    ),
+    matiere: tx('Lait frais, sucre et ferments', 'Fresh milk, sugar and cultures'),
+    produit: tx('Yaourt à boire en bouteilles, au froid', 'Drinking yoghurt in bottles, chilled'),
+    volume: tx('1 000 à 20 000 L de lait par jour', '1,000 to 20,000 L of milk per day'),
+    cles: txs(
+      'yaourt; à boire; lait fermenté; ferments; laiterie; aromatisé; bouteille',
+      'yoghurt; drinking; fermented milk; cultures; dairy; flavoured; bottle',
+    ),
+    postes: [
+      ['dechargement', 'pompe_depotage', tx('Dépotage du lait', 'Milk unloading')],
+      ['melange_op', 'cuve_agitee_turbine', tx('Ajout du sucre et des arômes', 'Addition of sugar and flavours')],
+      ['emulsification_op', 'homogeneisateur_hp', tx('Homogénéisation du lait', 'Milk homogenisation')],
+      ['pasteurisation_op', 'pasteurisateur_plaques', tx('Pasteurisation à 92 °C', 'Pasteurisation at 92 °C')],
+      ['fermentation_op', 'fermenteur_inox', tx('Fermentation en cuve', 'Tank fermentation')],
+      ['dosage', 'remplisseuse_rotative', tx('Remplissage des bouteilles', 'Bottle filling')],
+      ['emballage', 'visseuse_bouchons', tx('Vissage des bouchons', 'Cap screwing')],
+      ['etiquetage', 'etiqueteuse_adhesive', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'chambre_froide_positive', tx('Stockage réfrigéré', 'Refrigerated storage')],
+    ],
+  }),
+  procede({
+    id: 'boisson_soja',
+    nom: tx('Boisson végétale de soja', 'Soy plant-based drink'),
+    famille: 'boissons',
+    resume: tx(
+      "Les graines blanchies perdent leur goût de haricot, puis sont broyées à l'eau chaude. Le décanteur retire l'okara, bonne pour les bêtes ; la boisson sucrée est homogénéisée et stérilisée comme un lait.",
+      'Blanched beans lose their beany taste, then are ground with hot water. The decanter removes the okara, good for livestock; the sweetened drink is homogenised and sterilised like milk.',
+    ),
+    matiere: tx('Soja en graines, sucre et arômes de fruits', 'Soya beans, sugar and fruit flavours'),
+    produit: tx('Boisson au soja en briques de 1 L', 'Soya drink in 1 L cartons'),
+    volume: tx('1 à 10 t de soja par jour', '1 to 10 t of soya beans per day'),
+    cles: txs(
+      'soja; lait de soja; végétal; okara; protéines; sans lactose; brique',
+      'soya beans; soya milk; plant-based; okara; protein; lactose-free; carton',
+    ),
+    postes: [
+      ['triage', 'crible_rotatif', tx('Nettoyage des graines', 'Seed cleaning')],
+      ['blanchiment', 'blancheur_tambour', tx('Blanchiment des graines', 'Bean blanching')],
+      ['broyage_op', 'moulin_colloidal', tx("Broyage à l'eau chaude", 'Grinding with hot water')],
+      ['centrifugation_op', 'decanteur_centrifuge', tx("Retrait de l'okara", 'Okara removal')],
+      ['melange_op', 'cuve_agitee_turbine', tx('Ajout du sucre et des arômes', 'Addition of sugar and flavours')],
+      ['emulsification_op', 'homogeneisateur_hp', tx('Homogénéisation', 'Homogenisation')],
+      ['sterilisation_op', 'uht_indirect', tx('Stérilisation UHT', 'UHT sterilisation')],
+      ['dosage', 'remplisseuse_aseptique', tx('Remplissage aseptique', 'Aseptic filling')],
+      ['emballage', 'encartonneuse', tx('Mise en cartons', 'Case packing')],
+      ['stockage_pf', 'entrepot_ambiant', tx('Stockage ambiant', 'Ambient storage')],
+    ],
+    apports: [
+      {
+        poste: "Broyage à l'eau chaude",
+        pct: 400,
+        source: tx(
+          "Base de soja courante : 5 kg d'eau par kg de graines, dont 1 kg déjà bu au blanchiment",
+          'Usual soya base: 5 kg of water per kg of beans, 1 kg of which was taken up during blanching',
+        ),
+      },
+    ],
+  }),
+  procede({
+    id: 'cafe_soluble',
+    nom: tx('Café soluble', 'Instant coffee'),
+    famille: 'boissons',
+    resume: tx(
+      "L'eau chaude sous pression tire du café torréfié près de la moitié de son poids. L'extrait est clarifié, concentré sous vide et séché en une minute dans une tour d'air chaud ; la poudre est granulée pour se dissoudre sans grumeaux.",
+      'Hot water under pressure draws almost half its weight out of roasted coffee. The extract is clarified, concentrated under vacuum and dried within a minute in a tower of hot air; the powder is granulated to dissolve without lumps.',
+    ),
+    matiere: tx('Café vert robusta ou arabica', 'Green robusta or arabica coffee'),
+    produit: tx('Café soluble en bocaux de 100 à 200 g', 'Instant coffee in 100 to 200 g jars'),
+    volume: tx('2 à 30 t de café vert par jour', '2 to 30 t of green coffee per day'),
+    cles: txs(
+      'café; soluble; instantané; extrait; atomisation; percolation; granulé',
+      'coffee; soluble; instant; extract; spray drying; percolation; granules',
+    ),
+    postes: [
+      ['triage', 'trieur_optique', tx('Tri des grains défectueux', 'Removal of defective beans')],
+      ['cuisson', 'torrefacteur_tambour', tx('Torréfaction', 'Roasting')],
+      ['broyage_op', 'broyeur_cylindres', tx('Concassage du café', 'Coffee crushing')],
+      ['extraction_op', 'percolateur', tx('Percolation sous pression', 'Pressure percolation')],
+      ['centrifugation_op', 'separateur_assiettes', tx("Clarification de l'extrait", 'Extract clarification')],
+      ['evaporation_op', 'evaporateur_film_tombant', tx('Concentration sous vide', 'Vacuum concentration')],
+      ['sechage_op', 'atomiseur', tx('Atomisation', 'Spray drying')],
+      ['sechage_op', 'lit_fluidise', tx('Granulation et séchage final', 'Granulation and final drying')],
+      ['dosage', 'doseuse_ponderale', tx('Remplissage des bocaux', 'Jar filling')],
+      ['emballage', 'visseuse_bouchons', tx('Fermeture des bocaux', 'Jar closing')],
+      ['etiquetage', 'etiqueteuse_adhesive', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'entrepot_ambiant', tx('Stockage ambiant', 'Ambient storage')],
+    ],
+  }),
+  procede({
+    id: 'the_glace',
+    nom: tx('Thé glacé', 'Iced tea'),
+    famille: 'boissons',
+    resume: tx(
+      "Le thé infuse dix minutes à 85 °C dans un cinquième de l'eau. L'infusion clarifiée est allongée d'eau sucrée et citronnée, pasteurisée et remplie à chaud : le thé clair ne trouble pas au réfrigérateur.",
+      'Tea steeps for ten minutes at 85 °C in one fifth of the water. The clarified infusion is diluted with sweetened lemon water, pasteurised and filled hot: the clear tea does not turn cloudy in the refrigerator.',
+    ),
+    matiere: tx('Feuilles de thé, eau et jus de citron', 'Tea leaves, water and lemon juice'),
+    produit: tx('Thé glacé au citron en bouteilles', 'Lemon iced tea in bottles'),
+    volume: tx("1 à 10 t d'infusion par jour", '1 to 10 t of infusion per day'),
+    cles: txs(
+      'thé; glacé; infusion; citron; boisson; feuilles; rafraîchissement',
+      'tea; iced; infusion; lemon; drink; leaves; refreshment',
+    ),
+    postes: [
+      ['extraction_op', 'macerateur_batch', tx('Infusion du thé', 'Tea infusion')],
+      ['centrifugation_op', 'separateur_assiettes', tx("Clarification de l'infusion", 'Infusion clarification')],
+      ['melange_op', 'cuve_agitee_turbine', tx('Dilution et sucrage', 'Dilution and sweetening')],
+      ['pasteurisation_op', 'pasteurisateur_plaques', tx('Pasteurisation flash', 'Flash pasteurisation')],
+      ['dosage', 'remplisseuse_rotative', tx('Remplissage à chaud', 'Hot filling')],
+      ['emballage', 'visseuse_bouchons', tx('Vissage des bouchons', 'Cap screwing')],
+      ['etiquetage', 'etiqueteuse_adhesive', tx('Étiquetage', 'Labelling')],
+      ['palettisation_op', 'palettiseur_couches', tx('Palettisation', 'Palletising')],
+      ['stockage_pf', 'entrepot_ambiant', tx('Stockage ambiant', 'Ambient storage')],
+    ],
+    apports: [
+      {
+        poste: 'Dilution et sucrage',
+        pct: 400,
+        source: tx(
+          "Infusion à 50 g de thé par kg allongée de 4 kg d'eau sucrée : 10 g de thé par kg de boisson, dosage courant",
+          'Infusion of 50 g of tea per kg diluted with 4 kg of sweetened water: 10 g of tea per kg of drink, the usual dose',
+        ),
+      },
+    ],
+  }),
+  procede({
+    id: 'jus_gingembre',
+    nom: tx('Jus de gingembre (tangawisi)', 'Ginger juice (tangawisi)'),
+    famille: 'boissons',
+    resume: tx(
+      "Le gingembre pelé est râpé et pressé. Son jus repose une heure, le temps que l'amidon tombe : sans cela il colle au pasteurisateur. Allongé d'eau, de sucre et de citron, il est pasteurisé et embouteillé.",
+      'Peeled ginger is grated and pressed. Its juice rests for an hour while the starch settles: otherwise this would stick to the pasteuriser. Diluted with water, sugar and lemon, it is pasteurised and bottled.',
+    ),
+    matiere: tx('Gingembre frais, citrons et autres fruits', 'Fresh ginger, lemons and other fruit'),
+    produit: tx('Tangawisi en bouteilles de 33 à 50 cL', 'Tangawisi in 33 to 50 cL bottles'),
+    volume: tx('0,5 à 5 t de gingembre par jour', '0.5 to 5 t of ginger per day'),
+    cles: txs(
+      'gingembre; tangawisi; jus; épicé; Congo; citron; boisson locale',
+      'ginger; ginger drink; juice; spicy; Congo; lemon; local drink',
+    ),
+    postes: [
+      ['lavage', 'laveuse_tambour', tx('Lavage au tambour', 'Drum washing')],
+      ['epluchage', 'eplucheuse_abrasive', tx('Épluchage du gingembre', 'Ginger peeling')],
+      ['broyage_op', 'rape_tubercules', tx('Râpage', 'Grating')],
+      ['extraction_op', 'presse_a_vis', tx('Pressage de la pulpe', 'Pulp pressing')],
+      ['decantation_op', 'cuve_decantation_conique', tx("Décantation de l'amidon", 'Starch settling')],
+      ['melange_op', 'cuve_agitee_turbine', tx('Dilution et sucrage', 'Dilution and sweetening')],
+      ['pasteurisation_op', 'pasteurisateur_tubulaire', tx('Pasteurisation du jus', 'Juice pasteurisation')],
+      ['dosage', 'remplisseuse_rotative', tx('Remplissage à chaud', 'Hot filling')],
+      ['emballage', 'visseuse_bouchons', tx('Vissage des bouchons', 'Cap screwing')],
+      ['etiquetage', 'etiqueteuse_adhesive', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'entrepot_ambiant', tx('Stockage ambiant', 'Ambient storage')],
+    ],
+    apports: [
+      {
+        poste: 'Dilution et sucrage',
+        pct: 350,
+        source: tx(
+          "Recette courante du tangawisi : 3 kg d'eau et 0,5 kg de sucre et de citron par kg de jus pur",
+          'Common tangawisi recipe: 3 kg of water and 0.5 kg of sugar and lemon per kg of pure juice',
+        ),
+      },
+    ],
+  }),
+  procede({
+    id: 'bissap',
+    nom: tx("Infusion d'hibiscus (bissap)", 'Hibiscus infusion (bissap)'),
+    famille: 'boissons',
+    resume: tx(
+      "Les calices d'hibiscus infusent une demi-heure à 70 °C, dans vingt fois leur poids d'eau. L'infusion filtrée et sucrée est pasteurisée, puis mise en bouteille encore chaude ; son acidité aide à la garder.",
+      'Hibiscus calyces steep for half an hour at 70 °C in twenty times their weight of water. The filtered and sweetened infusion is pasteurised, then bottled while still hot; its acidity helps it keep.',
+    ),
+    matiere: tx("Calices d'hibiscus séchés, eau et jus d'ananas", 'Dried hibiscus calyces, water and pineapple juice'),
+    produit: tx('Bissap en petites bouteilles, au froid', 'Bissap in small bottles, chilled'),
+    volume: tx('500 à 2 000 L par jour', '500 to 2,000 L per day'),
+    cles: txs(
+      'bissap; hibiscus; karkadé; oseille de Guinée; infusion; boisson locale; atelier',
+      'hibiscus; hibiscus flower; karkade; roselle; infusion; local drink; workshop',
+    ),
+    postes: [
+      ['extraction_op', 'macerateur_batch', tx('Infusion des calices', 'Calyx infusion')],
+      ['filtration_op', 'filtre_plaques_petit', tx("Filtration de l'infusion", 'Infusion filtration')],
+      ['melange_op', 'cuve_inox_mobile', tx('Ajout du sucre', 'Sugar addition')],
+      [
+        'pasteurisation_op',
+        'pasteurisateur_tubulaire_compact',
+        tx('Pasteurisation à 80 °C', 'Pasteurisation at 80 °C'),
+      ],
+      ['dosage', 'remplisseuse_semi_auto', tx('Remplissage à chaud', 'Hot filling')],
+      ['emballage', 'boucheuse_capsuleuse_semi', tx('Capsulage', 'Crowning')],
+      ['etiquetage', 'etiqueteuse_semi_auto', tx('Étiquetage', 'Labelling')],
+      ['stockage_pf', 'chambre_froide_monobloc', tx('Stockage réfrigéré', 'Refrigerated storage')],
+    ],
+    apports: [
+      {
+        poste: 'Ajout du sucre',
+        pct: 12,
+        source: tx(
+          "Recette courante : 120 g de sucre par litre d'infusion",
+          'Common recipe: 120 g of sugar per litre of infusion',
+        ),
+      },
+    ],
+  }),
+]

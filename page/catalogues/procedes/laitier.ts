@@ -1,0 +1,116 @@
+import { tx } from '#commun/index.ts'
+import { procede, txs } from '../saisie.ts'
+import type { ProcedeType } from '../types.ts'
+
+export const laitier: readonly ProcedeType[] = [
+  procede({
+    id: 'yaourt_pot',
+    nom: tx('Yaourt brassé en pot', 'Stirred yoghurt in pots'),
+    famille: 'laitier',
+    resume: tx(
+      'Le lait standardisé en crème est homogénéisé, tenu cinq minutes à 92 °C et caillé en cuve. Le caillé refroidi est brassé doucement avec la préparation de fruits, puis mis en pots : trop battu, il redevient liquide.',
+      'Milk standardised for fat is homogenised, held for five minutes at 92 °C and set in the tank. The cooled curd is stirred gently with the fruit preparation, then potted: beaten too hard, it turns liquid again.',
+    ),
+    matiere: tx('Lait frais entier', 'Fresh whole milk'),
+    produit: tx('Yaourt aux fruits en pots de 125 g', 'Fruit yoghurt in 125 g pots'),
+    volume: tx('2 000 à 30 000 L de lait par jour', '2,000 to 30,000 L of milk per day'),
+    cles: txs(
+      'yaourt; pot; brassé; ferments; laiterie; aux fruits; dessert lacté',
+      'yoghurt; pot; stirred; cultures; dairy; with fruit; dairy dessert',
+    ),
+    postes: [
+      ['dechargement', 'pompe_depotage', tx('Dépotage du lait', 'Milk unloading')],
+      ['centrifugation_op', 'separateur_assiettes', tx('Standardisation en crème', 'Fat standardisation')],
+      ['emulsification_op', 'homogeneisateur_hp', tx('Homogénéisation du lait', 'Milk homogenisation')],
+      ['pasteurisation_op', 'pasteurisateur_plaques', tx('Pasteurisation à 92 °C', 'Pasteurisation at 92 °C')],
+      ['fermentation_op', 'fermenteur_inox', tx('Fermentation en cuve', 'Tank fermentation')],
+      ['melange_op', 'melangeur_statique', tx('Brassage avec les fruits', 'Stirring with the fruit')],
+      ['dosage', 'doseuse_piston', tx('Remplissage des pots', 'Pot filling')],
+      ['emballage', 'operculeuse_barquettes', tx('Operculage des pots', 'Pot lidding')],
+      ['etiquetage', 'marqueur_jet_encre', tx('Datage', 'Date coding')],
+      ['stockage_pf', 'chambre_froide_positive', tx('Stockage réfrigéré', 'Refrigerated storage')],
+    ],
+  }),
+  procede({
+    id: 'fromage_frais',
+    nom: tx('Fromage frais', 'Fresh cheese'),
+    famille: 'laitier',
+    resume: tx(
+      "Le lait écrémé et pasteurisé est enrichi en protéines par ultrafiltration : une part de l'eau et du lactose sort avant le caillage, et les protéines du sérum restent dans le fromage. Ensemencé, il prend en douze heures, puis il est lissé et mis en pots.",
+      'Skimmed and pasteurised milk is enriched in protein by ultrafiltration: some of the water and lactose leaves before setting, and the whey proteins stay in the cheese. Inoculated, it sets in twelve hours; the curd is smoothed and potted.',
+    ),
+    matiere: tx('Lait entier de vache', "Whole cow's milk"),
+    produit: tx('Fromage frais en pots de 250 à 500 g', 'Fresh cheese in 250 to 500 g pots'),
+    volume: tx('2 000 à 30 000 L de lait par jour', '2,000 to 30,000 L of milk per day'),
+    cles: txs(
+      'fromage; frais; caillé; présure; faisselle; fromage blanc; laiterie; ultrafiltration',
+      'cheese; fresh; curd; rennet; strained curd; soft cheese; dairy; ultrafiltration',
+    ),
+    postes: [
+      ['dechargement', 'pompe_depotage', tx('Dépotage du lait', 'Milk unloading')],
+      ['centrifugation_op', 'separateur_assiettes', tx('Écrémage', 'Skimming')],
+      ['pasteurisation_op', 'pasteurisateur_plaques', tx('Pasteurisation du lait', 'Milk pasteurisation')],
+      ['membranes_op', 'uf_spirale', tx('Ultrafiltration du lait', 'Milk ultrafiltration')],
+      ['fermentation_op', 'fermenteur_inox', tx('Caillage en cuve', 'Setting in the tank')],
+      ['emulsification_op', 'rotor_stator', tx('Lissage avec la crème', 'Smoothing with the cream')],
+      ['dosage', 'doseuse_piston', tx('Remplissage des pots', 'Pot filling')],
+      ['emballage', 'operculeuse_barquettes', tx('Operculage des pots', 'Pot lidding')],
+      ['etiquetage', 'marqueur_jet_encre', tx('Datage', 'Date coding')],
+      ['stockage_pf', 'chambre_froide_positive', tx('Stockage réfrigéré', 'Refrigerated storage')],
+    ],
+  }),
+  procede({
+    id: 'beurre',
+    nom: tx('Beurre de laiterie', 'Dairy butter'),
+    famille: 'laitier',
+    resume: tx(
+      'La crème pasteurisée mûrit une nuit à 12 °C avec ses ferments, qui donnent le goût. Battue, elle se sépare en grains de beurre et en babeurre ; les grains égouttés sont emballés en portions.',
+      'Pasteurised cream ripens overnight at 12 °C with its cultures, which give the taste. Churned, it separates into butter grains and buttermilk; the drained grains are packed in portions.',
+    ),
+    matiere: tx('Crème fraîche à 40 % de gras', 'Fresh cream at 40% fat'),
+    produit: tx('Beurre doux en portions et plaquettes', 'Unsalted butter in portions and pats'),
+    volume: tx('1 à 20 t de crème par jour', '1 to 20 t of cream per day'),
+    cles: txs(
+      'beurre; crème; baratte; babeurre; laiterie; plaquette; ferments',
+      'butter; cream; churn; buttermilk; dairy; pat; cultures',
+    ),
+    postes: [
+      ['stockage_mp', 'cuve_stockage_inox', tx('Stockage de la crème', 'Cream storage')],
+      ['pasteurisation_op', 'pasteurisateur_plaques', tx('Pasteurisation de la crème', 'Cream pasteurisation')],
+      ['fermentation_op', 'fermenteur_inox', tx('Maturation de la crème', 'Cream ripening')],
+      ['emulsification_op', 'rotor_stator', tx('Barattage', 'Churning')],
+      ['centrifugation_op', 'centrifugeuse_panier', tx('Égouttage du babeurre', 'Buttermilk draining')],
+      ['emballage', 'thermoformeuse', tx('Mise en portions', 'Portion packing')],
+      ['palettisation_op', 'banderoleuse', tx('Banderolage des palettes', 'Pallet wrapping')],
+      ['stockage_pf', 'chambre_froide_positive', tx('Stockage réfrigéré', 'Refrigerated storage')],
+    ],
+  }),
+  procede({
+    id: 'lait_poudre',
+    nom: tx('Lait en poudre', 'Milk powder'),
+    famille: 'laitier',
+    resume: tx(
+      "Le lait perd les trois quarts de son eau sous vide, à moins de 72 °C, puis le reste en quelques secondes dans une tour d'air chaud. Un lit fluidisé finit de le sécher et le refroidit : ensaché chaud, il brunirait.",
+      'Milk loses three quarters of its water under vacuum, below 72 °C, then the rest within seconds in a tower of hot air. A fluidised bed finishes drying and cools it: bagged hot, it would turn brown.',
+    ),
+    matiere: tx('Lait frais standardisé', 'Standardised fresh milk'),
+    produit: tx('Poudre à 26 % de gras, en sachets', 'Powder at 26% fat, in pouches'),
+    volume: tx('20 000 à 200 000 L de lait par jour', '20,000 to 200,000 L of milk per day'),
+    cles: txs(
+      'lait; poudre; atomisation; tour de séchage; instantané; laiterie; évaporation',
+      'milk; powder; spray drying; drying tower; instant; dairy; evaporation',
+    ),
+    postes: [
+      ['dechargement', 'pompe_depotage', tx('Dépotage du lait', 'Milk unloading')],
+      ['pasteurisation_op', 'pasteurisateur_plaques', tx('Pasteurisation du lait', 'Milk pasteurisation')],
+      ['evaporation_op', 'evaporateur_film_tombant', tx('Concentration sous vide', 'Vacuum concentration')],
+      ['emulsification_op', 'homogeneisateur_hp', tx('Homogénéisation du concentré', 'Concentrate homogenisation')],
+      ['sechage_op', 'atomiseur', tx('Atomisation', 'Spray drying')],
+      ['sechage_op', 'lit_fluidise', tx('Séchage final et refroidissement', 'Final drying and cooling')],
+      ['tamisage_op', 'tamiseur_vibrant', tx('Tamisage de la poudre', 'Powder sieving')],
+      ['emballage', 'ensacheuse_vffs', tx('Ensachage', 'Bagging')],
+      ['emballage', 'encartonneuse', tx('Mise en cartons', 'Case packing')],
+      ['stockage_pf', 'entrepot_ambiant', tx('Stockage ambiant', 'Ambient storage')],
+    ],
+  }),
+]

@@ -1,0 +1,5 @@
+export type { Annotation } from './composants/annotation.ts'
+export { default as ChampDecimal } from './composants/ChampDecimal.svelte'
+export { default as ControleProduit } from './composants/ControleProduit.svelte'
+export { default as PaletteOperations } from './composants/PaletteOperations.svelte'
+export { default as VueLigne } from './composants/VueLigne.svelte'
