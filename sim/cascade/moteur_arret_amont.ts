@@ -1,8 +1,6 @@
 /** A tank that is full enough stops its feed, as far up as nothing else needs it. */
-import { deduire, type ExtensionsMoteur, lignesNoeud, noter, tag } from '#sim/moteur/index.ts'
+import { deduire, type ExtensionsMoteur, lignesNoeud, noter, type Simulation, tag } from '#sim/moteur/index.ts'
 import { type NoeudCuve, type NoeudSim, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-
-type Simulation = Parameters<ExtensionsMoteur['arretAmont']>[0]
 
 const ARRETE = txSim(
   "%s atteint %s %% : l'arrivée s'arrête (pompe, vanne ou arrivée en amont) jusqu'à ce que le niveau redescende sous %s %%.",

@@ -104,7 +104,6 @@ function ouvrir(
   sautees: readonly EntreeCascade[],
 ): void {
   const cuve = tagCascade(piquage, entree.c)
-  const depuisTampon = tampon !== null && r.actif === tampon.l.id
   if (r.mode === 'tampon') {
     if (tampon && aReprendre(sim, piquage, tampon)) commencerReprise(sim, piquage, r, tampon, entree.c)
     else {
@@ -112,8 +111,9 @@ function ouvrir(
       r.rep = null
       noter(sim, 'ok', entree.c.id, RETOUR_SANS_REPRISE, [cuve, tag(piquage), tag(tampon?.c ?? null)])
     }
+    return
   }
-  if (entree === presente || depuisTampon) return
+  if (entree === presente) return
   if (presente) {
     const noms = sautees.map(({ c }) => tagCascade(piquage, c)).join(', ')
     if (noms) noter(sim, 'ok', piquage.id, SAUTEES, [tag(piquage), noms])

@@ -2,7 +2,7 @@
 import {
   amontDe,
   cascadePrete,
-  deduire,
+  deduirePour,
   type EntreeCascade,
   type EtatCascade,
   lignesNoeud,
@@ -126,7 +126,8 @@ function finirLot(sim: Simulation, piquage: NoeudSim, r: EtatCascade, tampon: En
   const { lots } = lotsCuve(r, cuve.id)
   const masse = sim.fmtN(m, 0)
   if (cuve.id === tampon?.c.id) noter(sim, 'ok', cuve.id, RECU_TAMPON, [tag(cuve), masse, sim.fmtN(lots, 1)])
-  else noter(sim, 'ok', cuve.id, RECU, [tagCascade(piquage, cuve), entiers(lots, N), N, masse, tag(piquage)])
+  else
+    noter(sim, 'ok', cuve.id, RECU, [tagCascade(piquage, cuve), Math.max(entiers(lots, N), 1), N, masse, tag(piquage)])
 }
 
 const entiers = (lots: number, N: number) => Math.min(N, Math.floor(lots + PRES))
@@ -167,7 +168,10 @@ const compteActuel = (sim: Simulation, piquage: NoeudSim, cuve: NoeudSim): Compt
 
 /** Nodes from which a tank is fed, each once. */
 export const piquagesCascade = (sim: Simulation, cuve: NoeudSim): NoeudSim[] =>
-  [...new Set(lignesNoeud(sim, cuve.id).arrivees.map(({ de }) => de.noeud))].flatMap((id) => sim.noeud(id) ?? [])
+  deduirePour(sim, 'piquages', cuve.id, piquagesDe)
+
+const piquagesDe = (sim: Simulation, id: string) =>
+  [...new Set(lignesNoeud(sim, id).arrivees.map(({ de }) => de.noeud))].flatMap((amont) => sim.noeud(amont) ?? [])
 
 /** The tee that counts the batches of this tank; null when none does. */
 function piquageQuiCompte(sim: Simulation, cuve: NoeudSim): NoeudSim | null {
@@ -190,21 +194,14 @@ function campagneFinie(sim: Simulation, piquage: NoeudSim): boolean {
   const { nb_lots = 0, m_lots = 0 } = sim.etatNoeud(piquage.id).cascade_sortie ?? {}
   if (!nb_lots) return false
   let reste = 0
-  for (const id of amontDuPiquage(sim, piquage.id)) {
+  for (const id of deduirePour(sim, 'amont des cascades', piquage.id, toutAmont)) {
     if ((sim.etatNoeud(id).restant ?? 0) > 0.001) return false // a source, switched off or not
     reste += masseNoeud(sim, id)
   }
   return reste < (0.1 * m_lots) / nb_lots
 }
 
-function amontDuPiquage(sim: Simulation, id: string): string[] {
-  const connus = deduire(sim, 'amont des cascades', amontsNeufs)
-  const amont = connus.get(id) ?? amontDe(sim, [id])
-  connus.set(id, amont)
-  return amont
-}
-
-const amontsNeufs = () => new Map<string, string[]>()
+const toutAmont = (sim: Simulation, id: string) => amontDe(sim, [id])
 
 /** The tank received all its batches since its recipe step began. */
 export function cascadeLotsRecus(sim: Simulation, cuve: NoeudCuve): boolean {

@@ -3,7 +3,7 @@ import { nombreOuDefaut as num } from '#sim/schema/index.ts'
 import type { AlarmeSim, EntreeJournal } from './alarmes.ts'
 import { type Kpi, kpiNeuf } from './kpi.ts'
 import { type EtatsSim, etatsNeufs, type Simulation } from './simulation.ts'
-import { type ReleveTendances, releveNeuf } from './tendances.ts'
+import { Enregistreur, type ReleveTendances, releveNeuf } from './tendances.ts'
 
 /** State of a run. Infinite numbers are texts, no number is null, missing fields are left out. */
 export interface InstantaneMoteur {
@@ -66,7 +66,7 @@ export function importerEtat(sim: Simulation, instantane: unknown): boolean {
   sim.alarmes = new Map(entrees<AlarmeSim>(s.alarmes, estFiche))
   sim._finAlarme = new Map(entrees<number>(s.finAlarme, (fin) => typeof fin === 'number'))
   sim.journal = Array.isArray(s.journal) ? s.journal.filter(estFiche).map((entree) => entree as never) : []
-  if (s.tendances !== undefined && s.tendances !== null) sim.tendances = releve(s.tendances)
+  if (s.tendances !== undefined && s.tendances !== null) sim._enregistreur = new Enregistreur(releve(s.tendances))
   sim.construire()
   return true
 }

@@ -5,7 +5,6 @@ import { estPassant } from './hydraulique/passants.ts'
 import { type CoefsConduite, coefsNeufs } from './hydraulique/pertes.ts'
 import type { Geo } from './hydraulique/trace.ts'
 import type { Simulation } from './simulation.ts'
-import type { Enregistreur } from './tendances.ts'
 
 /** The plant as the step walks through it: every id resolved once, when the plant changes. */
 export interface Reseau {
@@ -20,13 +19,11 @@ export interface Reseau {
   lies: Map<string, NoeudLie>
   conduites: ConduiteLiee[]
   convoyeurs: ConvoyeurLie[]
-  /** Nodes whose head is solved for; some pipe joins two of them. */
+  /** Nodes whose head is solved for, and the groups in which pipes join them: these heads depend on each other. */
   passants: NoeudLie[]
-  passantsRelies: boolean
+  groupes: NoeudLie[][]
   /** Pipes in the order of transfer: those that feed a pass-through node come before those that leave it. */
   ordre: ConduiteLiee[]
-  /** Made with the first sample of the trends. */
-  enregistreur: Enregistreur | null
 }
 
 export interface NoeudLie {
@@ -41,6 +38,9 @@ export interface NoeudLie {
   partPassante: number
   /** Change of the imbalance of a pass-through node with its head, m²/s. */
   pente: number
+  /** How far its head rose in the last pass of the solver, m, and by what part of the rise before. */
+  montee: number
+  raison: number
 }
 
 interface LigneLiee {
@@ -52,9 +52,10 @@ interface LigneLiee {
 
 export interface ConduiteLiee extends LigneLiee {
   ligne: ConduiteSim
-  /** From start to end, as of the step `trie`. */
-  elements: ElementLie[]
-  trie: number
+  /** In the order of the schematic; from start to end, as of the step `range`. */
+  elements: readonly ElementLie[]
+  enOrdre: readonly ElementLie[]
+  range: number
   coefs: CoefsConduite
   /** In this step: held by sequence control, flow that a source imposes, flow, m³/s. */
   bloquee: boolean
@@ -69,6 +70,9 @@ export interface ConvoyeurLie extends LigneLiee {
 export interface ElementLie {
   element: ElementSim
   etat: EtatElement
+  /** Place along the pipe, 0 to 1, and elevation, m. */
+  pos: number
+  z: number
 }
 
 /** The present network; undo and deletion replace the lists of the schematic behind the engine's back. */
@@ -99,9 +103,8 @@ function relier(sim: Simulation): Reseau {
     conduites: [],
     convoyeurs: [],
     passants: [],
-    passantsRelies: false,
+    groupes: [],
     ordre: [],
-    enregistreur: null,
   }
   const { lies } = r
   for (const noeud of r.noeudsParId.values()) {
@@ -112,10 +115,12 @@ function relier(sim: Simulation): Reseau {
         etat,
         arrivees: [],
         departs: [],
-        charges: chargesNeuves(),
+        charges: chargesNeuves(noeud),
         part: 1,
         partPassante: 1,
         pente: -0.001,
+        montee: 0,
+        raison: 0,
       })
   }
   r.noeuds = [...lies.values()]
@@ -137,14 +142,16 @@ function relier(sim: Simulation): Reseau {
       aval,
       elements: ligne.elements.flatMap((element) => {
         const sien = sim.st.e[element.id]
-        return sien ? [{ element, etat: sien }] : []
+        return sien ? [{ element, etat: sien, pos: Number.NaN, z: 0 }] : []
       }),
-      trie: -1,
+      enOrdre: [],
+      range: -1,
       coefs: coefsNeufs(),
       bloquee: false,
       Qimpose: 0,
       Q: 0,
     }
+    conduite.enOrdre = conduite.elements
     r.conduites.push(conduite)
     amont.departs.push(conduite)
     aval.arrivees.push(conduite)
@@ -164,7 +171,6 @@ export function suivreTraversees(r: Reseau): void {
 function classer(r: Reseau): void {
   r.passants = r.noeuds.filter(({ noeud }) => estPassant(noeud))
   const passe = new Set(r.passants)
-  r.passantsRelies = r.conduites.some(({ amont, aval }) => amont !== aval && passe.has(amont) && passe.has(aval))
   r.ordre = r.conduites.filter(({ amont }) => !passe.has(amont))
   let restantes = r.conduites.filter(({ amont }) => passe.has(amont))
   while (restantes.length) {
@@ -175,6 +181,22 @@ function classer(r: Reseau): void {
     restantes = restantes.filter(({ amont }) => alimentes.has(amont))
   }
   r.ordre.push(...restantes)
+  r.groupes = grouper(r, passe)
+}
+
+/** Joined nodes, upstream first. One without inlet or without outlet has a head of its own. */
+function grouper({ ordre }: Reseau, passe: ReadonlySet<NoeudLie>): NoeudLie[][] {
+  const traverse = (lie: NoeudLie) => passe.has(lie) && lie.arrivees.length > 0 && lie.departs.length > 0
+  const ensembles = new Map([...passe].map((lie) => [lie, new Set([lie])]))
+  for (const { amont, aval } of ordre) {
+    const a = ensembles.get(amont)
+    const b = ensembles.get(aval)
+    if (!a || !b || a === b || !traverse(amont) || !traverse(aval)) continue
+    for (const lie of b) ensembles.set(lie, a.add(lie))
+  }
+  const rangs = new Map(ordre.map(({ amont }, i) => [amont, i]))
+  const rang = (lie: NoeudLie) => rangs.get(lie) ?? ordre.length
+  return [...new Set(ensembles.values())].map((lies) => [...lies].sort((a, b) => rang(a) - rang(b)))
 }
 
 /** Of several objects with one id the first counts. */

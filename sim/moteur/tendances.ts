@@ -17,57 +17,88 @@ export interface ReleveTendances {
 export const releveNeuf = (): ReleveTendances => ({ t: [], series: Object.create(null), pas: 5, prochain: 0 })
 
 const MAX = 2400
+/** Samples that wait for each other. */
+const BLOC = 16
 
-/** A recorded quantity: where it is kept and how it is read. */
-export interface Capteur {
-  cle: string
-  lire: () => number | null
-}
+/**
+ * Takes the samples. A large plant has thousands of series, and to lengthen each by one number at every step is slow:
+ * a few samples wait in one block until it is full or somebody looks.
+ */
+export class Enregistreur {
+  private readonly releve: ReleveTendances
+  /** The plant whose quantities the block holds, in the order of `parcourir`; NaN for none. */
+  private plante: Reseau | null = null
+  private cles: string[] = []
+  private bloc = new Float64Array(0)
+  private readonly instants: number[] = []
 
-/** The quantities of the present plant beside their series, so that a sample needs no look-up. */
-export interface Enregistreur {
-  releve: ReleveTendances
-  capteurs: Capteur[]
-  /** By rank of the quantity; missing until it has a value. */
-  series: ((number | null)[] | undefined)[]
-  /** Series of objects that are gone. */
-  muettes: (number | null)[][]
-}
+  constructor(releve = releveNeuf()) {
+    this.releve = releve
+  }
 
-/** Takes a sample when one is due. */
-export function enregistrer(sim: Simulation): void {
-  const releve = sim.tendances
-  if (sim.t < releve.prochain) return
-  releve.prochain = sim.t + releve.pas
-  const r = reseau(sim)
-  if (r.enregistreur?.releve !== releve) r.enregistreur = installer(sim, r, releve)
-  const { capteurs, series, muettes } = r.enregistreur
-  for (let i = 0; i < capteurs.length; i++) {
-    const { cle, lire } = capteurs[i] as Capteur
-    const valeur = lire()
-    const serie = series[i]
-    if (serie) serie.push(valeur)
-    else if (valeur !== null) {
-      const neuve = [...new Array<null>(releve.t.length).fill(null), valeur]
-      series[i] = releve.series[cle] = neuve
+  lire(): ReleveTendances {
+    this.verser()
+    return this.releve
+  }
+
+  /** Takes a sample when one is due. */
+  noter(sim: Simulation): void {
+    const { releve, instants } = this
+    if (sim.t < releve.prochain) return
+    releve.prochain = sim.t + releve.pas
+    const plante = reseau(sim)
+    if (this.plante !== plante) this.suivre(sim, plante)
+    const { bloc, cles } = this
+    let i = instants.length * cles.length
+    parcourir(sim, plante, (_id, _grandeur, valeur) => {
+      bloc[i++] = valeur ?? Number.NaN
+    })
+    instants.push(sim.t)
+    if (instants.length === BLOC) this.verser()
+    if (releve.t.length + instants.length > MAX) eclaircir(this.lire())
+  }
+
+  private suivre(sim: Simulation, plante: Reseau): void {
+    this.verser()
+    this.plante = plante
+    this.cles = []
+    parcourir(sim, plante, (id, grandeur) => this.cles.push(`${id}:${grandeur}`))
+    this.bloc = new Float64Array(BLOC * this.cles.length)
+  }
+
+  /** Appends what waits to the series; those of objects that are gone go on without values. */
+  private verser(): void {
+    const { releve, instants, cles, bloc } = this
+    const n = instants.length
+    if (!n) return
+    const avant = releve.t.length
+    releve.t.push(...instants)
+    instants.length = 0
+    for (let i = 0; i < cles.length; i++) {
+      const cle = cles[i] as string
+      let serie = releve.series[cle]
+      for (let k = 0; k < n; k++) {
+        const valeur = bloc[k * cles.length + i] as number
+        if (!Number.isNaN(valeur)) {
+          serie ??= releve.series[cle] = sansValeur(avant + k)
+          serie.push(valeur)
+        } else serie?.push(null)
+      }
+    }
+    for (const cle in releve.series) {
+      const serie = releve.series[cle] as (number | null)[]
+      while (serie.length < releve.t.length) serie.push(null)
     }
   }
-  for (const serie of muettes) serie.push(null)
-  releve.t.push(sim.t)
-  if (releve.t.length > MAX) eclaircir(releve)
 }
 
-function installer(sim: Simulation, r: Reseau, releve: ReleveTendances): Enregistreur {
-  const capteurs = poserCapteurs(sim, r)
-  const vivantes = new Set(capteurs.map(({ cle }) => cle))
-  const muettes = Object.entries(releve.series).flatMap(([cle, serie]) => (vivantes.has(cle) ? [] : [serie]))
-  return { releve, capteurs, series: capteurs.map(({ cle }) => releve.series[cle]), muettes }
-}
+/** A list that begins empty holds plain numbers, at a third of the memory. */
+const sansValeur = (n: number): (number | null)[] => (n ? Array(n).fill(null) : [])
 
 /** Keeps every other sample. */
 function eclaircir(releve: ReleveTendances): void {
   unSurDeux(releve.t)
-  for (const serie of Object.values(releve.series)) unSurDeux(serie)
+  for (const cle in releve.series) unSurDeux(releve.series[cle] as (number | null)[])
   releve.pas *= 2
 }
 
@@ -77,49 +108,48 @@ function unSurDeux<T>(liste: T[]): void {
   liste.length = n
 }
 
-/** The quantities of the present plant, in the order in which the series appear. */
-function poserCapteurs(sim: Simulation, r: Reseau): Capteur[] {
-  const capteurs: Capteur[] = []
-  const poser = (id: string, grandeur: string, lire: () => number | null | undefined) =>
-    capteurs.push({ cle: `${id}:${grandeur}`, lire: () => lire() ?? null })
-  for (const { noeud, etat } of r.noeuds) {
+/** Names every recorded quantity with its present value, always in the same order. */
+function parcourir(
+  sim: Simulation,
+  { noeuds, conduites, convoyeurs }: Reseau,
+  noter: (id: string, grandeur: string, valeur: number | null | undefined) => void,
+): void {
+  for (const { noeud, etat } of noeuds) {
     const { id } = noeud
     switch (noeud.genre) {
       case 'cuve':
-        poser(id, 'niveau', () => etat.niveau_pct)
-        poser(id, 'pression', () => etat.p_fond / 1e5)
-        poser(id, 'temperature', () => etat.props.T)
+        noter(id, 'niveau', etat.niveau_pct)
+        noter(id, 'pression', etat.p_fond / 1e5)
+        noter(id, 'temperature', etat.props.T)
         break
       case 'operation':
-        poser(id, 'charge', () => etat.charge_pct ?? 0)
-        poser(id, 'rendement', () => etat.rendement_pct ?? 0)
-        poser(id, 'stock', () => etat.m_in + etat.m_out + (extensionsMoteur.masseGateau?.(etat) ?? 0))
-        poser(id, 'temperature', () => ((noeud.props.thermique ?? 'aucun') === 'aucun' ? null : etat.T_sortie))
+        noter(id, 'charge', etat.charge_pct ?? 0)
+        noter(id, 'rendement', etat.rendement_pct ?? 0)
+        noter(id, 'stock', etat.m_in + etat.m_out + (extensionsMoteur.masseGateau?.(etat) ?? 0))
+        noter(id, 'temperature', (noeud.props.thermique ?? 'aucun') === 'aucun' ? null : etat.T_sortie)
         break
-      case 'utilite':
-        poser(id, 'temperature', () => etat.Tu)
-        poser(id, 'charge', () => (etat.Tu === undefined ? null : 100 * etat.charge))
-        poser(id, 'puissance', () => (etat.Tu === undefined ? null : etat.Q_kw))
-        poser(id, 'pression', () => (etat.Tu === undefined || !estVapeur(noeud) ? null : (etat.p_bar ?? 0)))
+      case 'utilite': {
+        const regle = etat.Tu !== undefined
+        noter(id, 'temperature', etat.Tu)
+        noter(id, 'charge', regle ? 100 * etat.charge : null)
+        noter(id, 'puissance', regle ? etat.Q_kw : null)
+        noter(id, 'pression', regle && estVapeur(noeud) ? (etat.p_bar ?? 0) : null)
         break
+      }
       case 'produit':
-        poser(id, 'masse', () => etat.m)
+        noter(id, 'masse', etat.m)
     }
   }
-  for (const ligne of sim.fs.lignes) {
-    const etat = sim.st.l[ligne.id]
-    if (etat) poser(ligne.id, 'debit', () => etat.mdot * 3600)
-    for (const { id, genre } of ligne.elements ?? []) {
-      const sien = sim.st.e[id]
-      if (!sien) continue
-      if (genre === 'pompe') {
-        poser(id, 'refoulement', () => sien.p_ref / 1e5)
-        poser(id, 'puissance', () => sien.P_kw)
-      } else if (genre === 'vanne') poser(id, 'ouverture', () => sien.ouverture)
-      else if (genre === 'instrument') poser(id, 'valeur', () => sien.valeur ?? 0)
-    }
+  for (const { ligne, etat } of convoyeurs) noter(ligne.id, 'debit', etat.mdot * 3600)
+  for (const { ligne, etat, elements } of conduites) {
+    noter(ligne.id, 'debit', etat.mdot * 3600)
+    for (const { element, etat: sien } of elements)
+      if (element.genre === 'pompe') {
+        noter(element.id, 'refoulement', sien.p_ref / 1e5)
+        noter(element.id, 'puissance', sien.P_kw)
+      } else if (element.genre === 'vanne') noter(element.id, 'ouverture', sien.ouverture)
+      else if (element.genre === 'instrument') noter(element.id, 'valeur', sien.valeur ?? 0)
   }
-  poser('kpi', 'produit', () => sim.kpi.produit)
-  poser('kpi', 'introduit', () => sim.kpi.introduit)
-  return capteurs
+  noter('kpi', 'produit', sim.kpi.produit)
+  noter('kpi', 'introduit', sim.kpi.introduit)
 }

@@ -6,10 +6,11 @@ import {
   consigneAtteinte,
   dureeTenue,
   type EtatDePhase,
-  type ExtensionsMoteur,
   etapeRecette,
+  nomProduit,
   noter,
-  recetteActive,
+  peutAmenerCuve,
+  type Simulation,
   suivanteRecette,
   tag,
 } from '#sim/moteur/index.ts'
@@ -19,51 +20,12 @@ import {
   type NoeudCuve,
   type NoeudSim,
   nombreOuDefaut as num,
-  type ParametreDePhase,
-  type TexteSim,
   txSim,
 } from '#sim/schema/index.ts'
-import { GRANDEURS_PHASE, interpolerParametre, type RefusPhase, type ValeurPhase } from './grandeurs_phase.ts'
+import { annoncerImposes, annoncerRefus, texteParametre } from './annonces_phase.ts'
+import { GRANDEURS_PHASE, interpolerParametre } from './grandeurs_phase.ts'
+import { consignePhase, grandeurPhase, parametresPhase, phaseAttendConsigne } from './reglages_phase.ts'
 
-type Simulation = Parameters<ExtensionsMoteur['avancementPhase']>[0]
-
-/** Unit of a duration, in French and English. */
-const UNITES = { min: 'min', h: 'h', j: 'd' } as const
-type Unite = keyof typeof UNITES
-
-/** A start line for each unit in which the duration may stand. */
-function debuts(fr: string, en: string): Record<Unite, TexteSim> {
-  const ligne = (u: Unite) =>
-    txSim(`%s, étape %s : phase « %s » pendant %s ${u}${fr}.`, `%s, step %s: phase “%s” for %s ${UNITES[u]}${en}.`)
-  return { min: ligne('min'), h: ligne('h'), j: ligne('j') }
-}
-
-const EN_RAMPE = debuts(", en rampe jusqu'à %s °C", ', ramping to %s °C')
-const DEPUIS_ATTEINTE = debuts(
-  ' à %s °C, comptée à partir de la température atteinte',
-  ' at %s °C, counted from the temperature reached',
-)
-const A_CONSIGNE = debuts(' à %s °C', ' at %s °C')
-const SANS_CONSIGNE = debuts('', '')
-
-const IMPOSE = txSim(
-  '%s, étape %s : imposé au contenu pendant la phase « %s » : %s.',
-  '%s, step %s: imposed on the contents during phase “%s”: %s.',
-)
-const REFUS: Partial<Record<RefusPhase, TexteSim>> = {
-  fermentation: txSim(
-    "%s, étape %s : %s n'est pas imposé pendant la phase « %s » : la fermentation de la cuve le calcule déjà.",
-    "%s, step %s: %s is not imposed during phase “%s”: the tank's fermentation already calculates it.",
-  ),
-  transformation: txSim(
-    "%s, étape %s : %s n'est pas imposé pendant la phase « %s » : une transformation de la cuve le calcule déjà.",
-    '%s, step %s: %s is not imposed during phase “%s”: a transformation of the tank already calculates it.',
-  ),
-  sans_propriete: txSim(
-    "%s, étape %s : %s n'est pas imposé pendant la phase « %s » : le moteur ne suit l'extrait que pendant une fermentation (aucune propriété du produit ne le porte).",
-    '%s, step %s: %s is not imposed during phase “%s”: the engine only tracks the extract during a fermentation (no product property carries it).',
-  ),
-}
 const ATTEINTE = txSim(
   '%s atteint %s °C (étape %s) en %s min : la durée de la phase « %s » commence.',
   '%s reaches %s °C (step %s) in %s min: the duration of phase “%s” starts.',
@@ -86,57 +48,6 @@ const PAS_DILUABLE = txSim(
   '%s: the concentration of %s cannot decrease, the contents are made of this material only.',
 )
 
-/** Set temperature of a phase, given at once or reached in a ramp over its duration; null without one. */
-export function consignePhase({
-  T_c,
-  T_facon,
-  parametres,
-}: EtapeDeRecette): { Tc: number; progressif: boolean } | null {
-  const propre = num(T_c, Number.NaN)
-  if (!Number.isNaN(propre)) return { Tc: propre, progressif: T_facon === 'progressif' }
-  const parametre = liste(parametres).find(
-    ({ grandeur, valeur }) => grandeur === 'temperature' && !Number.isNaN(num(valeur, Number.NaN)),
-  )
-  return parametre ? { Tc: num(parametre.valeur, 0), progressif: parametre.facon === 'progressif' } : null
-}
-
-const liste = (parametres: ParametreDePhase[] | undefined) => (Array.isArray(parametres) ? parametres : [])
-
-/** The duration counts only once the set point is reached. */
-export function phaseAttendConsigne(etape: EtapeDeRecette): boolean {
-  const consigne = consignePhase(etape)
-  return etape.duree_depuis === 'atteinte' && consigne !== null && !consigne.progressif
-}
-
-/** Why a phase cannot impose this property in this tank; null when it can. */
-export const raisonParametrePhase = (cuve: NoeudCuve, grandeur: string | undefined): RefusPhase | null =>
-  definition(grandeur)?.refus(cuve) ?? (definition(grandeur) ? null : 'inconnu')
-
-const definition = (grandeur: string | undefined) =>
-  grandeur && Object.hasOwn(GRANDEURS_PHASE, grandeur)
-    ? GRANDEURS_PHASE[grandeur as keyof typeof GRANDEURS_PHASE]
-    : undefined
-
-export function annoncerPhase(sim: Simulation, cuve: NoeudCuve, etape: EtapeDeRecette, rec: AvancementRecette): void {
-  const minutes = dureeTenue(etape) / 60
-  const [unite, valeur]: [Unite, string] =
-    minutes >= 2880
-      ? ['j', sim.fmtN(minutes / 1440, 1)]
-      : minutes >= 120
-        ? ['h', sim.fmtN(minutes / 60, 1)]
-        : ['min', sim.fmtN(minutes, 0)]
-  const consigne = consignePhase(etape)
-  const lignes = !consigne
-    ? SANS_CONSIGNE
-    : consigne.progressif
-      ? EN_RAMPE
-      : phaseAttendConsigne(etape)
-        ? DEPUIS_ATTEINTE
-        : A_CONSIGNE
-  const args = [tag(cuve), rec.i + 1, etape.nom ?? '', valeur]
-  noter(sim, 'ok', cuve.id, lignes[unite], consigne ? [...args, sim.fmtN(consigne.Tc, 1)] : args)
-}
-
 /** Notes where the phase starts from, and tells what it imposes and what it cannot. */
 export function debutPhase(
   sim: Simulation,
@@ -155,42 +66,20 @@ export function debutPhase(
   }
   rec.phase = phase
   const textes: string[] = []
-  for (const [k, parametre] of liste(etape.parametres).entries()) {
+  for (const [k, parametre] of parametresPhase(etape).entries()) {
     const { grandeur: g, produit = '' } = parametre
-    const grandeur = definition(g)
+    const grandeur = grandeurPhase(g)
     if (!g || !grandeur) continue
     const refus = grandeur.refus(cuve)
-    const texte = refus && REFUS[refus]
-    if (texte) noter(sim, 'avert', cuve.id, texte, [tag(cuve), rec.i + 1, grandeur.symbole || g, etape.nom ?? ''])
     const visee = refus ? null : grandeur.viser(parametre)
+    if (refus) annoncerRefus(sim, cuve, etape, rec, refus, grandeur.symbole || g)
     if (visee === null) continue
     const v0 = grandeur.lire(props, produit) ?? visee
     phase.params.push({ k, g, v0 })
     textes.push(texteParametre(sim, parametre, v0, visee))
   }
-  if (textes.length) noter(sim, 'ok', cuve.id, IMPOSE, [tag(cuve), rec.i + 1, etape.nom ?? '', textes.join(' ; ')])
+  annoncerImposes(sim, cuve, etape, rec, textes)
   return phase
-}
-
-const nomProduit = (sim: Simulation, id: string | undefined): string =>
-  (id && Object.hasOwn(sim.produits, id) && sim.produits[id]?.nom) || id || '?'
-
-/** "μ 4.87 → 2.00 mPa·s" */
-function texteParametre(
-  sim: Simulation,
-  { grandeur: g, produit, facon }: ParametreDePhase,
-  v0: ValeurPhase,
-  v1: ValeurPhase,
-) {
-  const { symbole, unite } = definition(g) ?? { symbole: '?', unite: '' }
-  const ecrire = (v: ValeurPhase) => {
-    if (typeof v === 'string') return v
-    const taille = Math.abs(v)
-    return sim.fmtN(v, g === 'ph' ? 2 : taille >= 100 ? 0 : taille >= 10 ? 1 : taille >= 1 ? 2 : 3)
-  }
-  const label = g === 'concentration' ? nomProduit(sim, produit) : symbole
-  const valeur = facon === 'progressif' ? `${ecrire(v0)} → ${ecrire(v1)}` : `= ${ecrire(v1)}`
-  return `${label} ${valeur}${unite && ` ${unite}`}`
 }
 
 /** The phase in progress; it starts anew when the recipe has moved to another step or batch. */
@@ -239,17 +128,11 @@ function attendre(
   return sim.t
 }
 
-/** Something can move the tank from T towards Tc. */
-function peutAmenerCuve(sim: Simulation, cuve: NoeudCuve, T: number, Tc: number): boolean {
-  if (Tc > T && num(cuve.props.resistance_kw, 0) > 0) return true
-  return circuitsCuve(sim, cuve).some(({ T_in }) => (Tc > T ? T_in > T : T_in < T))
-}
-
 /** Writes the properties into the contents, as the step reads now. */
 function imposer(sim: Simulation, cuve: NoeudCuve, etape: EtapeDeRecette, phase: EtatDePhase, f: number): void {
   const etat = sim.etatNoeud(cuve.id)
   for (const { k, g, v0 } of phase.params) {
-    const parametre = liste(etape.parametres)[k]
+    const parametre = parametresPhase(etape)[k]
     const { viser, ecrire } = GRANDEURS_PHASE[g]
     const visee = parametre?.grandeur === g ? viser(parametre) : null
     if (!parametre || visee === null) continue
@@ -272,11 +155,12 @@ export function restePhase(sim: Simulation, etape: EtapeDeRecette, rec: Avanceme
 
 /** What the present phase waits for; null when it does not wait. */
 export function attentePhase(sim: Simulation, noeud: NoeudSim): { Tc: number; T: number; monte: boolean } | null {
-  const etape = recetteActive(noeud) ? etapeRecette(sim, noeud) : null
+  const etape = etapeRecette(sim, noeud)
   const { rec, props } = sim.etatNoeud(noeud.id)
-  const phase = etape?.type === 'phase' && rec && phaseEnCours(rec)
-  const consigne = phase && phase.atteinte && phase.t_compte === null && consignePhase(etape)
-  return consigne ? { Tc: consigne.Tc, T: props.T, monte: phase.T0 <= consigne.Tc } : null
+  const phase = rec && phaseEnCours(rec)
+  if (etape?.type !== 'phase' || !phase?.atteinte || phase.t_compte !== null) return null
+  const consigne = consignePhase(etape)
+  return consigne && { Tc: consigne.Tc, T: props.T, monte: phase.T0 <= consigne.Tc }
 }
 
 /** Part of a recipe phase that is done, 0 to 1. */

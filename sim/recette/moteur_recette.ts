@@ -10,12 +10,12 @@ import {
   melange,
   noter,
   type ProprietesProduit,
+  type Simulation,
   tag,
 } from '#sim/moteur/index.ts'
 import { borner, type EtapeDeRecette, type NoeudCuve, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-import { annoncerPhase, avancementPhase, avancerPhase, debutPhase, restePhase } from './moteur_phases.ts'
-
-type Simulation = Parameters<ExtensionsMoteur['cibleSoutirage']>[0]
+import { annoncerPhase } from './annonces_phase.ts'
+import { avancementPhase, avancerPhase, debutPhase, restePhase } from './moteur_phases.ts'
 
 const NOMMEE = txSim('%s, étape %s : « %s ».', '%s, step %s: “%s”.')
 const ENTRAINE = txSim(

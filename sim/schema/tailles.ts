@@ -1,5 +1,5 @@
 import { borner, nombreOuDefaut as num } from './nombres.ts'
-import type { NoeudSim } from './types/index.ts'
+import type { NoeudCuve, NoeudSim } from './types/index.ts'
 import { defUtilite } from './utilites.ts'
 
 /** A link to another level of the drawing: never stored in a document. */
@@ -13,10 +13,8 @@ export interface Connecteur {
 export function taille(noeud: NoeudSim | Connecteur): { w: number; h: number } {
   switch (noeud.genre) {
     case 'cuve': {
-      const { forme, diametre_m, hauteur_m, longueur_m } = noeud.props
-      const diametre = Math.max(num(diametre_m, 2), DIAMETRE_MIN)
-      if (forme === 'horizontale') return { w: num(longueur_m, 4), h: diametre }
-      return { w: diametre, h: forme === 'sphere' ? diametre : num(hauteur_m, 2.5) }
+      const { forme, longueur_m } = noeud.props
+      return { w: forme === 'horizontale' ? num(longueur_m, 4) : diametreCuve(noeud), h: hauteurCuve(noeud) }
     }
     case 'operation':
       return { w: borner(num(noeud.props.largeur_m, 2), 1, 9), h: borner(num(noeud.props.hauteur_m, 1.8), 0.8, 9) }
@@ -40,5 +38,11 @@ export function taille(noeud: NoeudSim | Connecteur): { w: number; h: number } {
   }
 }
 
-/** A tank of no width would hold an infinite height of liquid, m. */
-export const DIAMETRE_MIN = 0.01
+/** Inner diameter of a tank, m: without any width it would hold an infinite height of liquid. */
+export const diametreCuve = ({ props }: NoeudCuve): number => Math.max(num(props.diametre_m, 2), 0.01)
+
+/** Inner height of a tank, m. */
+export const hauteurCuve = (cuve: NoeudCuve): number =>
+  cuve.props.forme === 'horizontale' || cuve.props.forme === 'sphere'
+    ? diametreCuve(cuve)
+    : num(cuve.props.hauteur_m, 2.5)

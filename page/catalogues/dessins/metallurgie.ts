@@ -14,6 +14,7 @@ import {
   ligne,
   METAL,
   ORGANE,
+  pieds,
   points,
   polygone,
   rect,
@@ -191,6 +192,7 @@ export const metallurgie = {
     polygone('14,12 72,21 72,26 14,18', FONDU),
     trace('M72,24 Q98,26 98,52', { trait: VAPEUR, ep: 6 }),
     // tank
+    pieds(100, 48, 148),
     rect(32, 46, 132, 54, VIDE),
     rect(33, 58, 130, 41, { plein: EAU, voile: 0.4, trait: '' }),
     ligne('32,46 32,100 164,100 164,46', { ep: 3 }),

@@ -195,39 +195,38 @@ export const petrole = {
     tuyau('42,37 42,14 146,14 146,47', CLAIR, 5),
     fleche(66, 14, 112, 14),
     fleche(186, 94, 216, 94),
-    etiquette(82, 96, t('RACLEUR', 'PIG')),
+    etiquette(82, 96, t('PISTON RACLEUR', 'PIG')),
     legende(t('le produit pousse le racleur en ligne', 'the product pushes the pig into the line')),
   ]),
 
   coker: dessin((t) => [
     sol(),
-    // derricks
-    ...[66, 158].flatMap((x) => [
-      ligne(`${x - 14},34 ${x - 6},5 ${x + 6},5 ${x + 14},34`, { ep: 2 }),
-      ligne(`${x - 11},24 ${x + 9},14`, FIN),
-      ligne(`${x + 11},24 ${x - 9},14`, FIN),
+    // derricks on the top deck
+    ...[58, 166].flatMap((x) => [
+      ligne(`${x - 18},36 ${x - 7},5 ${x + 7},5 ${x + 18},36`, { ep: 2.6 }),
+      ligne(`${x - 14},26 ${x + 10},14`, { ep: 1.4 }),
+      ligne(`${x + 14},26 ${x - 10},14`, { ep: 1.4 }),
     ]),
-    ...[66, 158].flatMap((x) => [
-      cuve(x - 26, 32, 52, 70, { haut: 10, cone: 22, sortie: 14 }, VIDE),
-      cuve(x - 26, 32, 52, 70, { haut: 10, cone: 22, sortie: 14 }),
+    rect(24, 34, 176, 5, METAL),
+    ...[58, 166].flatMap((x) => [
+      cuve(x - 32, 36, 64, 68, { haut: 10, cone: 24, sortie: 16 }, VIDE),
+      cuve(x - 32, 36, 64, 68, { haut: 10, cone: 24, sortie: 16 }),
     ]),
     // one fills with coke
-    trace('M41,54 Q66,48 91,54 V80 L73,101 H59 L41,80 Z', { plein: COUL, voile: 0.75, trait: '' }),
-    points('50,62 62,60 74,63 84,60 56,72 68,72 80,72 60,84 72,84 66,94', 2.4, VIDE),
+    trace('M27,56 Q58,49 89,56 V80 L66,103 H50 L27,80 Z', { plein: COUL, voile: 0.75, trait: '' }),
+    points('38,64 52,62 66,65 80,63 44,76 58,75 72,76 50,87 66,88 58,97', 2.6, VIDE),
     // the other is emptied by water jets
-    trace('M133,58 H148 V96 L133,80 Z', { plein: COUL, voile: 0.75, trait: '' }),
-    trace('M183,58 H168 V96 L183,80 Z', { plein: COUL, voile: 0.75, trait: '' }),
-    ligne('158,6 158,72', { ep: 3.4 }),
-    ...['158,70 149,64', '158,70 167,64', '158,72 149,76', '158,72 167,76'].map((p) =>
-      ligne(p, { trait: EAU, ep: 2.6 }),
-    ),
-    roches('158,86 154,106 166,107', 5),
+    trace('M135,58 H153 V98 L135,80 Z', { plein: COUL, voile: 0.75, trait: '' }),
+    trace('M197,58 H179 V98 L197,80 Z', { plein: COUL, voile: 0.75, trait: '' }),
+    ligne('166,7 166,72', { ep: 3.6 }),
+    ...['166,70 154,62', '166,70 178,62', '166,72 154,78', '166,72 178,78'].map((p) => ligne(p, { trait: EAU, ep: 3 })),
+    roches('166,88 161,107 173,107', 5),
     // switch valve
-    cercle(112, 92, 6, METAL),
-    ligne('112,112 112,98', { ep: 3 }),
-    ligne('106,92 80,92 74,100', { ep: 3 }),
-    fleche(112, 74, 112, 85),
-    etiquette(32, 46, 'COKE', 'end'),
+    cercle(112, 90, 7, METAL),
+    ligne('105,90 84,90 70,102', { ep: 3 }),
+    ligne('119,90 128,90', { ep: 3, tirets: '3 5' }),
+    fleche(112, 111, 112, 98),
+    etiquette(112, 76, 'COKE'),
     legende(t("l'un se remplit, l'autre se vide", 'one fills while the other is emptied')),
   ]),
 

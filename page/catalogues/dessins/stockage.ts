@@ -32,7 +32,6 @@ import {
 
 /** Ground that a section cuts through. */
 const TERRAIN = { plein: CLAIR, trait: DETAIL, ep: 1.4 }
-const _PLEIN = { plein: COUL, trait: '' }
 
 /** What waits for its turn, in tanks, piles and ponds. */
 export const stockage = {

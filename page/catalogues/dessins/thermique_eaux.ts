@@ -43,28 +43,26 @@ const BOUE = { plein: COUL, voile: 0.55, trait: '' }
 export const thermiqueEaux = {
   reacteur_uv: dessin((t) => [
     sol(),
-    socle(60, 84, 16),
-    socle(150, 84, 16),
-    tuyau('56,32 56,8', EAU, 13),
-    tuyau('168,88 168,104 196,104', EAU, 13),
-    rect(28, 30, 168, 56, { ...VIDE, r: 10 }),
-    rect(28, 30, 168, 56, { plein: EAU, voile: 0.22, r: 10 }),
-    // lamps in their quartz sleeves, their light in the water
-    ...[46, 70].flatMap((y) => [
-      rect(40, y - 9, 144, 18, { plein: COUL, voile: 0.28, trait: '', r: 9 }),
-      ...[56, 74, 92, 110, 128, 146, 164].flatMap((x) => [
-        ligne(`${x},${y - 10} ${x},${y - 6}`, { trait: COUL, ep: 2 }),
-        ligne(`${x},${y + 6} ${x},${y + 10}`, { trait: COUL, ep: 2 }),
+    socle(60, 88, 16),
+    socle(150, 88, 16),
+    tuyau('52,28 52,13', EAU, 13),
+    tuyau('172,92 172,103 192,103', EAU, 13),
+    rect(28, 26, 168, 64, { ...VIDE, r: 8 }),
+    rect(28, 26, 168, 64, { plein: EAU, voile: 0.3, r: 8 }),
+    // lamps in their quartz sleeves: germs die in the light
+    ...[43, 73].flatMap((y) => [
+      rect(40, y - 13, 144, 26, { plein: '#FDE68A', trait: '', r: 13 }),
+      ...[58, 76, 94, 112, 130, 148, 166].flatMap((x) => [
+        ligne(`${x},${y - 11} ${x},${y - 6.5}`, { trait: VAPEUR, ep: 2 }),
+        ligne(`${x},${y + 6.5} ${x},${y + 11}`, { trait: VAPEUR, ep: 2 }),
       ]),
-      rect(20, y - 3.5, 180, 7, { ...VIDE, r: 3.5 }),
-      rect(30, y - 2, 158, 4, { plein: COUL, trait: '' }),
-      rect(14, y - 6, 12, 12, { plein: TRAIT }),
+      rect(20, y - 4, 184, 8, { ...VIDE, r: 4 }),
+      rect(14, y - 7, 14, 14, { plein: COUL }),
+      rect(196, y - 7, 14, 14, { plein: COUL }),
     ]),
-    rect(26, 26, 5, 64, METAL),
-    rect(194, 26, 5, 64, METAL),
-    fleche(56, 10, 56, 28, '#FFFFFF'),
-    fleche(176, 104, 214, 104, EAU),
-    etiquette(112, 22, '254 nm'),
+    fleche(52, 10, 52, 26, '#FFFFFF'),
+    fleche(172, 103, 212, 103, EAU),
+    etiquette(112, 18, '254 nm'),
     legende(t('la lumière tue les germes', 'light kills the germs')),
   ]),
 
@@ -86,7 +84,7 @@ export const thermiqueEaux = {
       ),
     ]),
     eclair(78, 12, 0.95),
-    fleche(4, 53, 22, 53, FROID),
+    fleche(6, 53, 22, 53, FROID),
     // contact column
     tuyau('136,53 146,53 146,102 166,102', BLANC, 5),
     rect(160, 10, 42, 102, { ...VIDE, r: 3 }),
@@ -153,10 +151,11 @@ export const thermiqueEaux = {
     ...[50, 64, 78, 92, 132, 146, 160, 174].map((x) =>
       ligne(`${x},22 ${x - 3},36`, { trait: EAU, ep: 2.2, tirets: '2 3' }),
     ),
-    trace('M88,7 Q112,1 134,6', { trait: COUL, ep: 2.2 }),
-    polygone('141,9 131,9.6 134,2', { plein: COUL, trait: '' }),
-    ...[18, 206].map((x) => fleche(x, 105, x < 100 ? 42 : 182, 105, FROID)),
-    etiquette(12, 107.5, 'AIR', 'start'),
+    trace('M88,9 Q112,3 133,8', { trait: COUL, ep: 2.2 }),
+    polygone('141,11 131,12.4 133.4,4.4', { plein: COUL, trait: '' }),
+    fleche(22, 105, 44, 105, FROID),
+    fleche(202, 105, 180, 105, FROID),
+    etiquette(6, 107.5, 'AIR', 'start'),
     legende(t("l'eau ruisselle sur les pierres", 'water trickles over the stones')),
   ]),
 
@@ -176,7 +175,6 @@ export const thermiqueEaux = {
     ]),
     ligne('78,8 176,8', { ep: 4 }),
     fleche(174, 8, 206, 8, VAPEUR),
-    ligne('108,66 98,72', { ep: 2.4 }),
     // clear water leaves at the rim, waste water rises from the floor
     fleche(171, 26, 206, 26, EAU),
     tuyau('18,104 154,104', CLAIR, 3.6),
@@ -202,22 +200,22 @@ export const thermiqueEaux = {
     rect(14, 51, 36, 6, METAL),
     trace('M28,66 V84 Q28,106 50,106 H176 Q198,106 198,84 V66 Z', { ...BAIN, voile: 0.45 }),
     trace('M26,58 V84 Q26,108 50,108 H176 Q200,108 200,84 V58', { ep: 3 }),
-    trace('M20,34 Q30,8 52,6', { trait: COUL, ep: 2.4 }),
-    polygone('60,6 51,1.8 51,10.4', { plein: COUL, trait: '' }),
-    fleche(4, 70, 25, 70),
+    trace('M20,36 Q30,10 52,8', { trait: COUL, ep: 2.4 }),
+    polygone('60,8 51,3.8 51,12.4', { plein: COUL, trait: '' }),
+    fleche(6, 70, 25, 70),
     fleche(201, 70, 219, 70, EAU),
     legende(t("moitié dans l'air, moitié dans l'eau", 'half in the air, half in the water')),
   ]),
 
   lits_sechage: dessin((t) => [
     // sun
-    cercle(34, 28, 14, { plein: '#FDE68A', trait: VAPEUR, ep: 2.4 }),
+    cercle(34, 30, 14, { plein: '#FDE68A', trait: VAPEUR, ep: 2.4 }),
     ...[0, 1, 2, 3, 4, 5, 6, 7].map((i) => {
       const [c, s] = [Math.cos((i * Math.PI) / 4), Math.sin((i * Math.PI) / 4)]
       return ligne(
         [
-          [34 + 18 * c, 28 + 18 * s],
-          [34 + 24 * c, 28 + 24 * s],
+          [34 + 18 * c, 30 + 18 * s],
+          [34 + 24 * c, 30 + 24 * s],
         ],
         { trait: VAPEUR, ep: 2.6 },
       )

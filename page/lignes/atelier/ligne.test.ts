@@ -88,7 +88,11 @@ test('the line survives the project file and the session file byte for byte', ()
   const session = texteSession(etat(), date)
   expect(session).toContain('"date": "2026-12-26 07:30:00"')
   nouveauProjet()
-  ouvrirSessionAtelier('agroalimentaire', { objet: JSON.parse(session), chemin: '/tmp/a.zarvelpro', ancien: false })
+  ouvrirSessionAtelier('agroalimentaire', {
+    objet: JSON.parse(session),
+    chemin: '/sessions/sirop.zarvelpro',
+    ancien: false,
+  })
   expect(texteSession(etat(), date)).toBe(session)
 })
 

@@ -26,7 +26,7 @@ const ouvrir = (champs: object, ancien = false) =>
       procede: [bloc('lavage')],
       ...champs,
     },
-    chemin: '/tmp/essai.zarvelpro',
+    chemin: '/sessions/essai.zarvelpro',
     ancien,
   })
 const etat = () => etatAtelierSecteur('agroalimentaire')
@@ -55,7 +55,7 @@ test.each([
 
 test('a session shows in the sector of its operations, under its file', () => {
   ouvrir({ procede: { a: bloc('mn_flottation'), b: bloc('mn_broyage_boulets') } })
-  expect(etatAtelierSecteur('minier')).toMatchObject({ nom: 'Essai', chemin: '/tmp/essai.zarvelpro' })
+  expect(etatAtelierSecteur('minier')).toMatchObject({ nom: 'Essai', chemin: '/sessions/essai.zarvelpro' })
   expect(etat().blocs).toEqual([])
   expect(get(module)).toBe('atelier:minier')
 })

@@ -1,7 +1,8 @@
 /** A hydropower plant: the water stands above its turbine and falls to it. */
 import { arrondiPair } from '#page/calculs/noyau/index.ts'
 import { type ConduiteSim, type NoeudAppareil, nombreOuDefaut, type SchemaSim, taille } from '#sim/schema/index.ts'
-import { arrondi1, pied } from './disposition.ts'
+import { arrondi1 } from './chantier.ts'
+import { pied } from './disposition.ts'
 import { derniereVanne } from './liaisons.ts'
 import { diametreConduiteForcee } from './tailles.ts'
 

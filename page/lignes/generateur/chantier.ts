@@ -1,5 +1,6 @@
 /** A schematic while the generator draws it, station by station. */
 import type { Secteur } from '#commun/index.ts'
+import { arrondiPair } from '#page/calculs/noyau/index.ts'
 import type { Appareil, OperationUnitaire, Phase, ProduitSim } from '#page/catalogues/index.ts'
 import {
   type ElementSim,
@@ -60,6 +61,9 @@ export function produitCourant({ produits, produit }: Chantier): ProduitSim {
   if (!courant) throw new Error(`no simulation product ${produit}`)
   return courant
 }
+
+/** Most figures of a schematic have one decimal. */
+export const arrondi1 = (x: number): number => arrondiPair(x, 1)
 
 /** `n001`, `l001`, `e001`: the next one of its kind. */
 const numeroter = (prefixe: 'n' | 'l' | 'e', presents: number): string =>

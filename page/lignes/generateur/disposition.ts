@@ -1,6 +1,6 @@
 /** Where the nodes stand in the elevation: a link needs room to rise. */
-import { arrondiPair } from '#page/calculs/noyau/index.ts'
 import { type ConvoyeurSim, type NoeudSim, nombreOuDefaut, type SchemaSim, taille } from '#sim/schema/index.ts'
+import { arrondi1 } from './chantier.ts'
 import { reglagesConvoyeur } from './liaisons.ts'
 
 /** Places each node behind the one that feeds it; the links stand in the order of the flow. */
@@ -16,8 +16,6 @@ export function disposerNoeuds({ noeuds, lignes }: SchemaSim): void {
     aval.x = arrondi1(Math.max(amont.x + sortie.dx + ecart - entree.dx, amont.x + taille(amont).w + 2))
   }
 }
-
-export const arrondi1 = (x: number): number => arrondiPair(x, 1)
 
 /** Height of the node's foot, m. */
 export const pied = ({ props }: NoeudSim): number => nombreOuDefaut(props.z_base_m, 0)

@@ -2,9 +2,8 @@
 import { arrondiPair } from '#page/calculs/noyau/index.ts'
 import { catalogueProduitsSim } from '#page/catalogues/index.ts'
 import type { ConduiteSim, ConvoyeurSim, LigneSim, NoeudSim, PropsConvoyeur, PropsVanne } from '#sim/schema/index.ts'
-import { ajouterElement, ajouterLigne, type Chantier, produitCourant } from './chantier.ts'
+import { ajouterElement, ajouterLigne, arrondi1, type Chantier, produitCourant } from './chantier.ts'
 import { estSolide, typeConvoyeur, typePompe } from './choix.ts'
-import { arrondi1 } from './disposition.ts'
 import { diametreConduiteForcee, diametreProduit, puissanceMoteur } from './tailles.ts'
 
 /** Links the last node to `vers`, which then is the last one. */

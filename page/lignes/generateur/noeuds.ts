@@ -3,9 +3,8 @@ import { estManquant } from '#page/calculs/noyau/index.ts'
 import type { Appareil } from '#page/catalogues/index.ts'
 import type { FormeCuve, PropsAppareil, PropsCuve } from '#sim/schema/index.ts'
 import { typeUnite, versKg } from '../dimensionnement/unites.ts'
-import { type Chantier, type Poste, produitCourant } from './chantier.ts'
+import { arrondi1, type Chantier, type Poste, produitCourant } from './chantier.ts'
 import { estSolide, phaseSortieOperation, pressionPropre } from './choix.ts'
-import { arrondi1 } from './disposition.ts'
 import { reglagesGeneration } from './generation.ts'
 
 // Tanks

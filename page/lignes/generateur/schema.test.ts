@@ -40,8 +40,10 @@ test('grains travel on belts to a silo that holds a day and a half at most', () 
   expect(lignes.map(({ genre }) => genre)).toEqual(['convoyeur', 'convoyeur', 'convoyeur'])
 })
 
-test('liquefied gas is kept under its own pressure', () => {
-  const { noeuds } = schema('petrole', 'gpl', 'pg_bac_stockage')
+test('liquefied gas arrives and is kept under its own pressure', () => {
+  const { noeuds, lignes } = schema('petrole', 'gpl', 'pg_bac_stockage')
+  expect(noeuds[0]).toMatchObject({ props: { mode: 'reservoir', p_bar: 7 } })
+  expect(lignes[0]?.elements.at(-1)).toMatchObject({ type: 'reglage' })
   expect(noeuds[1]).toMatchObject({
     tag: 'TK-101',
     props: { forme: 'horizontale', ciel: 'pressurise', p_consigne_bar: 7, soupape: true, p_tarage_bar: 17.25 },

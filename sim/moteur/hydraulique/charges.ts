@@ -43,8 +43,7 @@ export interface ChargeEntree {
 
 /** What the solver keeps of a node between two looks at it; the two records are written again each time. */
 export interface ChargesNoeud {
-  /** Step for which the elevations hold, m. */
-  pas: number
+  /** Elevations of the base and of the ports, m: they follow the drawing, as the routes of the lines do. */
   z0: number
   zEntree: number
   zSortie: number
@@ -57,18 +56,20 @@ export interface ChargesNoeud {
   entree: ChargeEntree
 }
 
-export const chargesNeuves = (): ChargesNoeud => ({
-  pas: -1,
-  z0: 0,
-  zEntree: 0,
-  zSortie: 0,
-  parLeFond: false,
-  m: 0,
-  props: null,
-  surface: 0,
-  sortie: { H: 0, dispo: 0, zliq: 0, zport: 0, passe: false },
-  entree: { H: 0, noye: false, dispo: 0, passe: false },
-})
+export function chargesNeuves(noeud: NoeudSim): ChargesNoeud {
+  const sortie = port(noeud, 'out')
+  return {
+    z0: num(noeud.props.z_base_m, 0),
+    zEntree: port(noeud, 'in').z,
+    zSortie: sortie.z,
+    parLeFond: sortie.dir === 'b',
+    m: 0,
+    props: null,
+    surface: 0,
+    sortie: { H: 0, dispo: 0, zliq: 0, zport: 0, passe: false },
+    entree: { H: 0, noye: false, dispo: 0, passe: false },
+  }
+}
 
 /** Head and mass that a node offers at its outlet. Read it at once: the next call for the node writes it again. */
 export const chargeSortie = (sim: Simulation, noeud: NoeudSim): ChargeSortie => offrir(sim, noeudLie(sim, noeud.id))
@@ -76,9 +77,7 @@ export const chargeSortie = (sim: Simulation, noeud: NoeudSim): ChargeSortie => 
 /** Head that a node opposes at its inlet; as above. */
 export const chargeEntree = (sim: Simulation, noeud: NoeudSim): ChargeEntree => opposer(sim, noeudLie(sim, noeud.id))
 
-export function offrir(sim: Simulation, lie: NoeudLie): ChargeSortie {
-  const { noeud, etat } = lie
-  const c = reperer(sim, lie)
+export function offrir(_sim: Simulation, { noeud, etat, charges: c }: NoeudLie): ChargeSortie {
   const s = c.sortie
   s.zport = s.zliq = c.zSortie
   s.passe = false
@@ -115,9 +114,7 @@ export function offrir(sim: Simulation, lie: NoeudLie): ChargeSortie {
   return s
 }
 
-export function opposer(sim: Simulation, lie: NoeudLie): ChargeEntree {
-  const { noeud, etat } = lie
-  const c = reperer(sim, lie)
+export function opposer(_sim: Simulation, { noeud, etat, charges: c }: NoeudLie): ChargeEntree {
   const e = c.entree
   e.passe = noeud.genre === 'jonction' || estEnCharge(noeud)
   e.noye = e.passe
@@ -132,19 +129,6 @@ export function opposer(sim: Simulation, lie: NoeudLie): ChargeEntree {
     if (e.noye) e.dispo = masseAuDessus(noeud, etat, c.zEntree - c.z0)
   }
   return e
-}
-
-/** Elevations of the node, for this step: its settings may have changed. */
-export function reperer(sim: Simulation, { noeud, charges }: NoeudLie): ChargesNoeud {
-  if (charges.pas === sim._npas) return charges
-  charges.pas = sim._npas
-  const sortie = port(noeud, 'out')
-  charges.z0 = num(noeud.props.z_base_m, 0)
-  charges.zSortie = sortie.z
-  charges.parLeFond = sortie.dir === 'b'
-  charges.zEntree = port(noeud, 'in').z
-  charges.props = null
-  return charges
 }
 
 function surface(c: ChargesNoeud, cuve: NoeudCuve, { m, props }: EtatNoeud): number {

@@ -1,11 +1,11 @@
 /** Volume and level of a tank of any shape; heights above its base, m. */
-import { borner, DIAMETRE_MIN, type NoeudCuve, nombreOuDefaut as num, taille } from '#sim/schema/index.ts'
+import { borner, diametreCuve, hauteurCuve, type NoeudCuve, nombreOuDefaut as num } from '#sim/schema/index.ts'
 
 /** Liquid volume up to the height t, m³. */
 export function volumeA(cuve: NoeudCuve, t: number): number {
-  const plein = taille(cuve).h
+  const plein = hauteurCuve(cuve)
   const hauteur = borner(t, 0, plein)
-  const r = Math.max(num(cuve.props.diametre_m, 2), DIAMETRE_MIN) / 2
+  const r = diametreCuve(cuve) / 2
   switch (cuve.props.forme) {
     case 'horizontale':
       return num(cuve.props.longueur_m, 4) * segment(r, hauteur)
@@ -26,11 +26,11 @@ export function volumeA(cuve: NoeudCuve, t: number): number {
 const segment = (r: number, t: number) =>
   r ** 2 * Math.acos((r - t) / r) - (r - t) * Math.sqrt(Math.max(0, 2 * r * t - t ** 2))
 
-export const volumeTotal = (cuve: NoeudCuve): number => volumeA(cuve, taille(cuve).h)
+export const volumeTotal = (cuve: NoeudCuve): number => volumeA(cuve, hauteurCuve(cuve))
 
 /** Height of the liquid that has this volume, m. */
 export function niveauDepuisVolume(cuve: NoeudCuve, volume: number): number {
-  const { h } = taille(cuve)
+  const h = hauteurCuve(cuve)
   const total = volumeTotal(cuve)
   if (volume <= 0) return 0
   if (volume >= total) return h

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ConduiteSim, ElementSim, ProduitSim } from '#sim/schema/index.ts'
+import type { ConduiteSim, ElementSim, PompeSim, ProduitSim } from '#sim/schema/index.ts'
 import { Simulation } from '../../sans_ecran.ts'
 import { conduite, noeud, organe, usine } from '../usine_essai.ts'
 import { frottement } from './pertes.ts'
@@ -101,4 +101,27 @@ test.each([
   [3000, 0, (0.032 + 0.0399) / 2],
 ])('friction factor at Re %d, relative roughness %d', (Re, rugosite, attendu) => {
   expect(Math.abs(frottement(Re, rugosite * 0.1, 0.1) / attendu - 1)).toBeLessThan(0.01)
+})
+
+test('two units in a row carry the full flow soon after a stop', () => {
+  const pompe = organe('pompe', 'lobes', { q_nom_m3h: 5, glissement: 0 }, 0.1) as PompeSim
+  const unite = { traversee: 'en_charge' as const, cap_max_kgh: 5000 }
+  const sim = new Simulation(
+    usine(
+      noeud('cuve', 'a', { niveau_init_pct: 90, diametre_m: 10 }),
+      noeud('operation', 'd', unite),
+      noeud('operation', 'e', unite),
+      noeud('cuve', 'b', { diametre_m: 10, z_base_m: 8 }),
+      conduite('a', 'd', {}, [pompe]),
+      conduite('d', 'e'),
+      conduite('e', 'b'),
+      { sim: { conduites_pleines: true } },
+    ),
+  )
+  const debits = [true, false, true].map((marche) => {
+    pompe.props.marche = marche
+    sim.avancer(marche ? 30 : 300, 5)
+    return Math.round((sim.st.l['e>b']?.Q ?? 0) * 3600)
+  })
+  expect(debits).toEqual([5, 0, 5])
 })

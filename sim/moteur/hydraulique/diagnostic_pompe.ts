@@ -3,12 +3,10 @@ import { alarme, journaliser } from '../alarmes.ts'
 import { G, PATM } from '../constantes.ts'
 import type { EtatElement, ProprietesProduit } from '../etat/index.ts'
 import { propre } from '../produits.ts'
-import type { ConduiteLiee } from '../reseau.ts'
+import type { ConduiteLiee, ElementLie } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import type { ChargeSortie } from './charges.ts'
-import { position } from './pertes.ts'
 import { type CourbeCentrifuge, hauteurA, POMPES, pompeTourne, type TypePompe, typePompe, vitesse } from './pompes.ts'
-import { pointA } from './trace.ts'
 
 const TYPE = txSim(
   "Pompe %s : type « %s » inconnu, calculée comme une centrifuge (elle laisse passer le liquide à l'arrêt). Choisissez son type dans ses réglages.",
@@ -79,11 +77,12 @@ export function diagnostiquerPompe(
   sim: Simulation,
   conduite: ConduiteLiee,
   pompe: PompeSim,
-  etat: EtatElement,
+  lie: ElementLie,
   courbe: CourbeCentrifuge | undefined,
   amont: ChargeSortie,
   dt: number,
 ): void {
+  const { etat } = lie
   const type = typePompe(pompe)
   const { Q } = conduite.etat
   const liquide = conduite.etat.props as ProprietesProduit
@@ -109,7 +108,7 @@ export function diagnostiquerPompe(
   if (cavite)
     alarme(sim, 'cavitation', 'crit', pompe.id, CAVITATION, [tag(pompe), sim.fmtN(etat.npsha, 1), sim.fmtN(requis, 1)])
   controlerProduit(sim, pompe, etat, type, liquide)
-  controlerAspiration(sim, conduite, pompe, etat, type, amont, dt)
+  controlerAspiration(sim, conduite, pompe, lie, type, amont, dt)
   if (type.vol && etat.soupape)
     alarme(sim, 'soupape_pompe', 'crit', pompe.id, SOUPAPE, [tag(pompe), sim.fmtN(num(pompe.props.pmax_bar, 8), 1)])
 }
@@ -168,7 +167,7 @@ function controlerAspiration(
   sim: Simulation,
   conduite: ConduiteLiee,
   pompe: PompeSim,
-  etat: EtatElement,
+  { etat, z }: ElementLie,
   type: TypePompe,
   amont: ChargeSortie,
   dt: number,
@@ -183,8 +182,7 @@ function controlerAspiration(
     etat.t_debit_nul = 0
     return
   }
-  const altitude = pointA(conduite.geo, position({ element: pompe, etat })).z
-  if (!amorce && !type.amorce && !pompe.props.auto_amorcante && amont.H < altitude) {
+  if (!amorce && !type.amorce && !pompe.props.auto_amorcante && amont.H < z) {
     etat.t_debit_nul = 0
     alarme(sim, 'desamorcee', 'crit', pompe.id, DESAMORCEE, [tag(pompe)])
     return

@@ -7,9 +7,8 @@ import type { ConduiteLiee } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { offrir } from './charges.ts'
 import { diagnostiquerPompe } from './diagnostic_pompe.ts'
-import { coefs, elements, perteJusqua, position } from './pertes.ts'
+import { coefs, elements, perteJusqua } from './pertes.ts'
 import { pompeTourne, typePompe } from './pompes.ts'
-import { pointA } from './trace.ts'
 
 const FILTRE = txSim(
   'Le filtre %s est colmaté à %s %% : sa perte de charge freine la ligne. Nettoyez-le (réglage « Nettoyer »).',
@@ -50,9 +49,8 @@ export function diagnostiquerLigne(sim: Simulation, conduite: ConduiteLiee, dt: 
   etat.p_max = 0
   for (const lie of elements(sim, conduite)) {
     const { element, etat: sien } = lie
-    const pos = position(lie)
-    const charge = sortie.H + pompes - perteJusqua(sim, conduite, k, etat.Q, pos)
-    sien.p_amont = liquide.rho * G * (charge - pointA(geo, pos).z)
+    const charge = sortie.H + pompes - perteJusqua(sim, conduite, k, etat.Q, lie.pos)
+    sien.p_amont = liquide.rho * G * (charge - lie.z)
     switch (element.genre) {
       case 'instrument':
         sien.valeur = lire(element.type, etat.Q, sien, liquide)
@@ -63,7 +61,7 @@ export function diagnostiquerLigne(sim: Simulation, conduite: ConduiteLiee, dt: 
       case 'pompe': {
         const centrifuge = !typePompe(element).vol && pompeTourne(sim, element, sien)
         const courbe = centrifuge ? k.pompes[centrifuges++] : undefined
-        diagnostiquerPompe(sim, conduite, element, sien, courbe, sortie, dt)
+        diagnostiquerPompe(sim, conduite, element, lie, courbe, sortie, dt)
         pompes += sien.H
         enMarche ||= sien.marche
         etat.p_max = Math.max(etat.p_max, sien.p_ref)

@@ -9,7 +9,7 @@ import { G, PATM } from '../constantes.ts'
 import { rendement } from '../operations/index.ts'
 import type { ConduiteLiee, NoeudLie } from '../reseau.ts'
 import type { Simulation } from '../simulation.ts'
-import { offrir, reperer } from './charges.ts'
+import { offrir } from './charges.ts'
 import { debitConduite } from './debits.ts'
 import { pressionMax, typePompe } from './pompes.ts'
 
@@ -27,10 +27,29 @@ export const estPassant = (noeud: NoeudSim): noeud is NoeudJonction | NoeudEnCha
 const PRECISION = 0.0005
 
 /**
+ * Solves the heads of nodes that pipes join. They depend on each other and take several passes; since a group may
+ * climb many metres by small steps, the third pass is carried on to where its steps lead.
+ */
+export function resoudreCharges(sim: Simulation, groupe: readonly NoeudLie[]): void {
+  for (let passe = 0; passe < (groupe.length > 1 ? 5 : 1); passe++) {
+    for (const lie of groupe) {
+      const avant = lie.etat.H ?? 0
+      chargePassante(sim, lie)
+      const montee = (lie.etat.H ?? 0) - avant
+      lie.raison = lie.montee ? montee / lie.montee : 0
+      lie.montee = montee
+    }
+    if (passe === 2)
+      for (const { etat, montee, raison } of groupe)
+        if (raison > 0) etat.H = (etat.H ?? 0) + montee * (raison < 0.95 ? raison / (1 - raison) : 20)
+  }
+}
+
+/**
  * Solves the head of a pass-through node: the one at which its outflow is what comes in. The search starts from the
  * last head with the last slope, so that a steady plant needs one look.
  */
-export function chargePassante(sim: Simulation, lie: NoeudLie): void {
+function chargePassante(sim: Simulation, lie: NoeudLie): void {
   const { noeud, etat, arrivees, departs } = lie
   const base = num(noeud.props.z_base_m, 0)
   etat.Hborne = null
@@ -44,14 +63,19 @@ export function chargePassante(sim: Simulation, lie: NoeudLie): void {
   let haut = max
   let H = borner(etat.H ?? base, min, max)
   let f = exces(sim, lie, H, part)
+  if (f === 0) return // nothing moves: the plant goes on from this head
+  // over a range of heads nothing may move: the nearest of them, from where the flow starts again at once
+  const descend = f < 0
+  let repos: number | null = null
   for (let i = 0, portee = 2; i < 60; i++, portee *= 2) {
-    if (f > 0) bas = H
+    if (f === 0) repos = H
+    if (f > 0 || (f === 0 && descend)) bas = H
     else haut = H
-    let suivante = borner(H - f / lie.pente, H - portee, H + portee)
+    let suivante = f === 0 ? (bas + haut) / 2 : borner(H - f / lie.pente, H - portee, H + portee)
     if (suivante >= haut) suivante = haut === max && H < max ? max : (bas + haut) / 2
     else if (suivante <= bas) suivante = bas === min && H > min ? min : (bas + haut) / 2
-    if (Math.abs(suivante - H) < PRECISION) {
-      etat.H = suivante // a small step still counts: along a chain of tees they add up
+    if (Math.abs(suivante - H) < (repos === null ? PRECISION : 0.01)) {
+      etat.H = repos ?? suivante // a small step still counts: along a chain of tees they add up
       break
     }
     const avant = f
@@ -78,7 +102,7 @@ function exces(sim: Simulation, lie: NoeudLie, H: number, rendement: number): nu
 
 /** Below the lowest head the liquid would boil; the highest is what the feeds and their pumps can give. */
 function bornes(sim: Simulation, lie: NoeudLie): { min: number; max: number } {
-  const z = reperer(sim, lie).zEntree
+  const z = lie.charges.zEntree
   const { pv, rho } = lie.etat.props
   let max = z
   for (const conduite of lie.arrivees) max = Math.max(max, chargeMax(sim, conduite, z))

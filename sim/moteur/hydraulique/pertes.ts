@@ -6,6 +6,7 @@ import { propre } from '../produits.ts'
 import type { ConduiteLiee, ConvoyeurLie, ElementLie } from '../reseau.ts'
 import type { Simulation } from '../simulation.ts'
 import { type CourbeCentrifuge, courbeNeuve, pompeTourne, tracerCourbe, typePompe } from './pompes.ts'
+import { pointA } from './trace.ts'
 import { kvA } from './vannes.ts'
 
 /** Absolute roughness by material, mm. */
@@ -135,21 +136,21 @@ function passerElements(sim: Simulation, conduite: ConduiteLiee, k: CoefsConduit
   }
 }
 
-/** Elements of a pipe from start to end; sorted again only when one was moved. */
+/** Elements of a pipe from start to end; the user may have moved one since the last step. */
 export function elements(sim: Simulation, conduite: ConduiteLiee): readonly ElementLie[] {
-  const liste = conduite.elements
-  if (conduite.trie === sim._npas) return liste
-  conduite.trie = sim._npas
-  for (let i = 1; i < liste.length; i++)
-    if (position(liste[i] as ElementLie) < position(liste[i - 1] as ElementLie)) {
-      liste.sort((a, b) => position(a) - position(b))
-      break
-    }
-  return liste
+  if (conduite.range === sim._npas) return conduite.enOrdre
+  conduite.range = sim._npas
+  let deplace = false
+  for (const lie of conduite.elements) {
+    const pos = num(lie.element.pos, 0.5)
+    if (pos === lie.pos) continue
+    lie.pos = pos
+    lie.z = pointA(conduite.geo, pos).z
+    deplace = true
+  }
+  if (deplace) conduite.enOrdre = [...conduite.elements].sort((a, b) => a.pos - b.pos)
+  return conduite.enOrdre
 }
-
-/** Place of an element along its pipe, 0 to 1. */
-export const position = ({ element }: ElementLie): number => num(element.pos, 0.5)
 
 /** Loss coefficient of a filter, flow meter or centrifugal pump at rest. */
 function coefElement(sim: Simulation, { element, etat }: ElementLie): number {
@@ -221,7 +222,7 @@ export function perteJusqua(sim: Simulation, conduite: ConduiteLiee, k: CoefsCon
   let K = (p > 0 ? 0.5 : 0) + (p >= 1 ? 1 : 0) + 0.3 * conduite.geo.coudes * p
   let h = 0
   for (const lie of elements(sim, conduite)) {
-    if (position(lie) > p) break
+    if (lie.pos > p) break
     K += coefElement(sim, lie)
     const valve = coefVanne(k.D, lie)
     h += valve === FERME ? FERME * Math.sign(Q) : valve * Q * Math.abs(Q)

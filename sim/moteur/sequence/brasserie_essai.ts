@@ -64,10 +64,13 @@ const EMPATAGE: PropsCuve = {
     { type: 'charger', nom: "Eau d'empâtage", ligne: 'eau>TK-101', quantite: 4500, unite: 'L' },
     { type: 'temperature', T_c: 52 },
     { type: 'charger', nom: 'Malt concassé', ligne: 'malt>TK-101', quantite: 0.3, unite: 'kg_par_kg', ref_etape: 1 },
-    palier('Saccharification', 45, 64),
+    palier('Saccharification (bêta-amylase)', 45, 64),
+    palier('Saccharification (alpha-amylase)', 20, 72),
     palier('Inactivation des enzymes', 10, 78),
     { type: 'vider', ligne: 'TK-101>F-101' },
+    { type: 'nep', duree_min: 30 },
   ],
+  effluent_vers: 'egout',
 }
 
 const CUISSON: PropsCuve = {
@@ -128,9 +131,9 @@ export const brasserie = (): SchemaSim =>
       { diametre_m: 2.6, hauteur_m: 4.8, cycle: true, sejour_h: 4, remplissage_max_pct: 90, cycle_attente_min: 30 },
       65,
     ),
-    noeud('operation', 'PK-101', { cap_max_kgh: 6000, perte_typ: 1 }, 70),
+    noeud('operation', 'PK-101', { cap_max_kgh: 6000, perte_typ: 1, effluent_vers: 'egout' }, 70),
     noeud('produit', 'biere', {}, 75),
-    noeud('utilite', 'CH-101', { type_util: 'chaudiere_vapeur', puissance_kw: 1500 }, 80),
+    noeud('utilite', 'CH-101', { type_util: 'chaudiere_vapeur', puissance_kw: 1500, p_bar: 5 }, 80),
     noeud('utilite', 'GF-101', { type_util: 'groupe_glycol', puissance_kw: 400 }, 85),
     conduite('eau', 'TK-101'),
     convoyeur('malt', 'TK-101', {}, 'vis'),
@@ -147,4 +150,5 @@ export const brasserie = (): SchemaSim =>
     conduite('F-201', 'TK-301', { dn_mm: 65 }, [pompe('P-202', 10)]),
     conduite('TK-301', 'PK-101', { dn_mm: 65 }, [pompe('P-301', 6)]),
     conduite('PK-101', 'biere'),
+    { sim: { TH_eau_f: 0 } },
   )

@@ -15,7 +15,7 @@ import { chargeSortie } from '../hydraulique/charges.ts'
 import { reseau } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { cuvePleine, enCycle, etatCycle, remplissageMax } from './cycles.ts'
-import { deduire, lignesNoeud } from './deductions.ts'
+import { deduirePour, lignesNoeud } from './deductions.ts'
 import { noter } from './journal.ts'
 import { etapeRecette, recetteActive } from './recettes/suivi.ts'
 
@@ -38,7 +38,7 @@ const AUCUNE_PRETE = txSim(
   'None of the tanks feeding %s is ready to be emptied: downstream is waiting.',
 )
 
-/** The lines of one side of a node, and the time of the last choice among them. */
+/** The lines of one side of a node, in the order of the tags, and the time of the last choice among them. */
 interface Batterie {
   entrees: EntreeCascade[]
   choisie: number | null
@@ -55,39 +55,36 @@ export function enCascade(noeud: NoeudSim, cote: Cote): boolean {
 }
 
 /** The lines that take turns, in their order, with the node at their far end. */
-export const lignesCascade = (sim: Simulation, noeud: NoeudSim, cote: Cote): EntreeCascade[] =>
-  batterie(sim, noeud, cote).entrees
-
-function batterie(sim: Simulation, noeud: NoeudSim, cote: Cote): Batterie {
-  const batteries = deduire(
-    sim,
-    cote === 'sortie' ? 'cascades de remplissage' : 'cascades de soutirage',
-    batteriesNeuves,
-  )
-  const connue = batteries.get(noeud.id)
-  if (connue) return connue
-  const { arrivees, departs } = lignesNoeud(sim, noeud.id)
-  const repere = ({ c }: EntreeCascade) => c.tag || c.id
-  const entrees = (cote === 'sortie' ? departs : arrivees)
-    .flatMap((l) => {
-      const c = sim.noeud(cote === 'sortie' ? l.vers.noeud : l.de.noeud)
-      return c ? [{ l, c }] : []
-    })
-    .sort((a, b) => NATUREL.compare(repere(a), repere(b)))
-  const neuve = { entrees: extensionsMoteur.ordonnerCascade?.(sim, noeud, cote, entrees) ?? entrees, choisie: null }
-  batteries.set(noeud.id, neuve)
-  return neuve
+export function lignesCascade(sim: Simulation, noeud: NoeudSim, cote: Cote): EntreeCascade[] {
+  const { entrees } = batterie(sim, noeud, cote)
+  return extensionsMoteur.ordonnerCascade?.(sim, noeud, cote, entrees) ?? entrees
 }
 
-const batteriesNeuves = () => new Map<string, Batterie>()
+const batterie = (sim: Simulation, noeud: NoeudSim, cote: Cote): Batterie =>
+  deduirePour(sim, cote === 'sortie' ? 'batteries aval' : 'batteries amont', noeud.id, ASSEMBLER[cote])
+
+const ASSEMBLER: Readonly<Record<Cote, (sim: Simulation, id: string) => Batterie>> = {
+  sortie: (sim, id) => assembler(sim, lignesNoeud(sim, id).departs, ({ vers }) => vers.noeud),
+  entree: (sim, id) => assembler(sim, lignesNoeud(sim, id).arrivees, ({ de }) => de.noeud),
+}
+
+function assembler(sim: Simulation, lignes: readonly LigneSim[], bout: (ligne: LigneSim) => string): Batterie {
+  const entrees = lignes.flatMap((l) => {
+    const c = sim.noeud(bout(l))
+    return c ? [{ l, c }] : []
+  })
+  const repere = ({ c }: EntreeCascade) => c.tag || c.id
+  return { entrees: entrees.sort((a, b) => NATUREL.compare(repere(a), repere(b))), choisie: null }
+}
 
 /** FV-2 comes before FV-10. */
 const NATUREL = new Intl.Collator(undefined, { numeric: true })
 
 export const etatCascade = (sim: Simulation, noeud: NoeudSim, cote: Cote): EtatCascade => {
   const etat = sim.etatNoeud(noeud.id)
-  etat[`cascade_${cote}`] ??= { t: null, actif: null }
-  return etat[`cascade_${cote}`] as EtatCascade
+  const cle = cote === 'sortie' ? 'cascade_sortie' : 'cascade_entree'
+  etat[cle] ??= { t: null, actif: null }
+  return etat[cle] as EtatCascade
 }
 
 /** Id of the open line; null while no tank is ready. It is chosen once for each moment, and again after an edit. */
@@ -98,19 +95,14 @@ export function cascade(sim: Simulation, noeud: NoeudSim, cote: Cote): string | 
   tour.choisie = sim.t
   etat.actif = extensionsMoteur.cascadeEtendue?.(sim, noeud, cote)
     ? (extensionsMoteur.cascadeNeuve?.(sim, noeud, cote) ?? null)
-    : choisir(sim, noeud, cote, tour.entrees, etat.actif)
+    : choisir(sim, noeud, cote, etat.actif)
   etat.t = sim.t
   return etat.actif
 }
 
 /** The present line stays open as long as its tank is ready; then the next ready one takes over. */
-function choisir(
-  sim: Simulation,
-  noeud: NoeudSim,
-  cote: Cote,
-  entrees: readonly EntreeCascade[],
-  actif: string | null,
-): string | null {
+function choisir(sim: Simulation, noeud: NoeudSim, cote: Cote, actif: string | null): string | null {
+  const entrees = lignesCascade(sim, noeud, cote)
   const k = entrees.findIndex(({ l }) => l.id === actif)
   const presente = entrees[k]
   if (presente && cascadePrete(sim, presente.c, cote, true)) return actif
@@ -163,8 +155,10 @@ export function suivreCascades(sim: Simulation): void {
 }
 
 /** Several lines would take turns, and none is open. */
-export const enAttente = (sim: Simulation, noeud: NoeudSim, cote: Cote): boolean =>
-  lignesCascade(sim, noeud, cote).length > 1 && cascade(sim, noeud, cote) === null
+function enAttente(sim: Simulation, noeud: NoeudSim, cote: Cote): boolean {
+  const { arrivees, departs } = lignesNoeud(sim, noeud.id)
+  return (cote === 'sortie' ? departs : arrivees).length > 1 && cascade(sim, noeud, cote) === null
+}
 
 /** At the end of the day empty tanks are no matter. */
 const attendue = (sim: Simulation, noeud: NoeudSim) =>
@@ -178,6 +172,28 @@ export function horsTour(sim: Simulation, ligne: LigneSim, cote: Cote): boolean 
   return enCascade(noeud, cote) && cascade(sim, noeud, cote) !== ligne.id
 }
 
-/** The contents wait until it is their turn downstream. */
+/**
+ * No tank is ready at the node, or beyond the in-line units that lead there: the lines on its far side wait too, or
+ * their pumps would work against a shut line.
+ */
+export function batterieEnAttente(sim: Simulation, noeud: NoeudSim, cote: Cote, rang = 0): boolean {
+  if (enCascade(noeud, cote)) return enAttente(sim, noeud, cote)
+  if (noeud.genre !== 'operation' || noeud.props.traversee !== 'en_charge') return false
+  if (rang > 9) return false // units in a circle lead to no tank
+  const { arrivees, departs } = lignesNoeud(sim, noeud.id)
+  const suivants = cote === 'sortie' ? departs.map(({ vers }) => vers.noeud) : arrivees.map(({ de }) => de.noeud)
+  return (
+    suivants.length > 0 &&
+    suivants.every((id) => {
+      const suivant = sim.noeud(id)
+      return suivant !== null && batterieEnAttente(sim, suivant, cote, rang + 1)
+    })
+  )
+}
+
+/** The contents wait for their turn, or for a tank, downstream. */
 export const attendSonTour = (sim: Simulation, cuve: NoeudCuve): boolean =>
-  lignesNoeud(sim, cuve.id).departs.some((ligne) => horsTour(sim, ligne, 'entree'))
+  lignesNoeud(sim, cuve.id).departs.some((ligne) => {
+    const aval = sim.noeud(ligne.vers.noeud)
+    return horsTour(sim, ligne, 'entree') || (aval !== null && batterieEnAttente(sim, aval, 'sortie'))
+  })

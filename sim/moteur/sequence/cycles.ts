@@ -30,8 +30,8 @@ const VIDANGE_BLOQUEE = txSim(
   'Emptying of %s is not progressing: it needs a running pump or an open valve towards the next step, and room downstream.',
 )
 
-/** Emptying without progress is told after this time, s. */
-export const ATTENTE_VIDANGE = 900
+/** A transfer that makes no progress for this time is told to be stuck, s. */
+export const ATTENTE_FLUX = 900
 
 type CuveEnCycle = NoeudCuve & { props: { cycle: true } }
 
@@ -81,7 +81,7 @@ function remplir(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: Avanc
   const { cycle_plein_pct, cycle_attente_min } = cuve.props
   // a tank that shuts its own inlet waits in vain for more
   if ((cycle.recu_lot ?? 0) <= 1 && !retientSonArrivee(sim, cuve)) return
-  const pleine = niveau >= num(cycle_plein_pct, remplissageMax(cuve) ?? 85)
+  const pleine = cuvePleine(sim, cuve) || niveau >= num(cycle_plein_pct, remplissageMax(cuve) ?? 85)
   const attente = Math.max(num(cycle_attente_min, 10), 1) * 60
   const tarie = sim.t - cycle.dernier_recu >= attente && !extensionsMoteur.cascadeRetient?.(sim, cuve)
   if (!pleine && !tarie) return
@@ -117,7 +117,7 @@ function vider(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: Avancem
   if (etat.m < m_suivi - 1 || attendSonTour(sim, cuve)) {
     cycle.m_suivi = etat.m
     cycle.t_suivi = sim.t
-  } else if (sim.t - t_suivi > ATTENTE_VIDANGE)
+  } else if (sim.t - t_suivi > ATTENTE_FLUX)
     alarme(sim, 'cycle_vidange', 'avert', cuve.id, VIDANGE_BLOQUEE, [tag(cuve)])
 }
 

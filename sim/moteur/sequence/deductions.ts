@@ -23,6 +23,24 @@ export function deduire<T>(sim: Simulation, cle: string, calculer: (sim: Simulat
 
 const PLAN = 'reseau'
 
+/** The same for one object, when it is first asked for. */
+export function deduirePour<T>(
+  sim: Simulation,
+  cle: string,
+  id: string,
+  calculer: (sim: Simulation, id: string) => T,
+): T {
+  const parId = deduire(sim, cle, nouvelle) as Map<string, T>
+  let deduite = parId.get(id)
+  if (deduite === undefined) {
+    deduite = calculer(sim, id)
+    parId.set(id, deduite)
+  }
+  return deduite
+}
+
+const nouvelle = () => new Map<string, unknown>()
+
 /** Pipes and conveyors that end and that start at a node, in the order of the schematic. */
 export interface LignesNoeud {
   arrivees: LigneSim[]

@@ -114,7 +114,6 @@ export function doser(
 
   if (voulu <= 1e-6 && sp < 0.001) {
     etat.integ = 0 // nothing to dose into
-    etat.err_prec = undefined
   } else {
     const nominal = organe.genre === 'pompe' ? num(organe.props.q_nom_m3h, 0) * rho : 0
     const erreur = (50 * (sp - pv)) / Math.max(nominal, sp, 0.001)

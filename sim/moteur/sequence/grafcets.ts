@@ -28,7 +28,7 @@ export function grafcets(sim: Simulation, _dt: number): void {
   if (evoluer(sim, tous.validees)) situer(tous)
   for (const activation of tous.appuyes) activation.dcy = false
   tous.appuyes = []
-  for (const { activation, etapes } of tous.miroirs) actualiserMiroir(sim, activation, etapes)
+  for (const miroir of tous.miroirs) actualiserMiroir(sim, miroir)
   commander(tous)
   sim._gf = tous.consignes
 }

@@ -4,7 +4,7 @@ import type { ActivationGrafcet, ConsigneGrafcet } from '../etat/index.ts'
 import { propre } from '../produits.ts'
 import { type Simulation, table } from '../simulation.ts'
 import { deduire } from './deductions.ts'
-import { type EtapeMiroir, lierMiroir } from './miroirs.ts'
+import { type MiroirSuivi, suivreMiroir } from './miroirs.ts'
 import { lierReceptivite } from './receptivites.ts'
 
 export interface GrafcetsSuivis {
@@ -33,16 +33,12 @@ export interface GrafcetSuivi {
   ordres: readonly Ordre[]
 }
 
-/** A chart that only shows what the plant does by itself. */
-export interface MiroirSuivi {
-  activation: ActivationGrafcet
-  etapes: readonly EtapeMiroir[]
-}
-
 export interface TransitionSuivie {
   suivi: GrafcetSuivi
   de: readonly string[]
   vers: readonly string[]
+  /** Since when all steps before it are active, s. */
+  depuis: number
   receptive: () => boolean
 }
 
@@ -89,7 +85,8 @@ export function oublierGrafcets(sim: Simulation): void {
 }
 
 function suivre(sim: Simulation): GrafcetsSuivis {
-  const grafcets = listeGrafcets(sim)
+  const { grafcets: liste } = sim.fs
+  const grafcets = fiches(liste)
   const parEtape = new Map<string, EtapeSituee>()
   for (const G of grafcets) for (const e of fiches(G.etapes)) parEtape.set(e.id, { G, e })
   const consignes = new Map<string, ConsigneGrafcet>()
@@ -99,13 +96,10 @@ function suivre(sim: Simulation): GrafcetsSuivis {
     .map((grafcet) => suivreGrafcet(sim, grafcet, parEtape, consignes))
   const miroirs = enService
     .filter(({ miroir }) => miroir)
-    .map((grafcet) => {
-      const activation = etatGrafcet(sim, grafcet)
-      return { activation, etapes: lierMiroir(sim, fiches(grafcet.etapes), activation) }
-    })
+    .map((grafcet) => suivreMiroir(sim, fiches(grafcet.etapes), etatGrafcet(sim, grafcet)))
   const tous: GrafcetsSuivis = {
-    liste: sim.fs.grafcets,
-    services: grafcets.map(({ actif }) => actif !== false),
+    liste,
+    services: Array.isArray(liste) ? liste.map((grafcet) => grafcet?.actif !== false) : [],
     suivis,
     miroirs,
     appuyes: suivis.flatMap(({ activation }) => (activation.dcy ? [activation] : [])),
@@ -134,9 +128,9 @@ function suivreGrafcet(
     ordres: [],
   }
   suivi.transitions = fiches(grafcet.transitions).map(({ de: amont, vers, logique, conditions }) => {
-    const de = ids(amont)
-    const receptive = lierReceptivite(fiches(conditions), logique, { sim, de, activation, parEtape })
-    return { suivi, de, vers: ids(vers), receptive }
+    const transition: TransitionSuivie = { suivi, de: ids(amont), vers: ids(vers), depuis: 0, receptive: () => false }
+    transition.receptive = lierReceptivite(sim, transition, fiches(conditions), logique, parEtape)
+    return transition
   })
   suivi.ordres = etapes.flatMap((etape) => lierActions(sim, etape, consignes))
   return suivi
@@ -162,12 +156,14 @@ export function situer(tous: GrafcetsSuivis): void {
   tous.validees = []
   tous.ordres = []
   for (const { activation, transitions, ordres } of tous.suivis) {
-    const active = (id: string) => activation.actives[id] !== undefined
+    const { actives } = activation
     for (const transition of transitions) {
       const { de, vers } = transition
-      if (de.length && vers.length && de.every(active)) tous.validees.push(transition)
+      if (!de.length || !vers.length || de.some((id) => actives[id] === undefined)) continue
+      transition.depuis = Math.max(...de.map((id) => actives[id] ?? 0))
+      tous.validees.push(transition)
     }
-    for (const ordre of ordres) if (active(ordre.etape)) tous.ordres.push(ordre)
+    for (const ordre of ordres) if (actives[ordre.etape] !== undefined) tous.ordres.push(ordre)
   }
 }
 

@@ -11,6 +11,7 @@ export {
 export { commandes } from './commandes.ts'
 export { rearmer } from './conditions_marche.ts'
 export {
+  ATTENTE_FLUX,
   avancerCycle,
   cuvePleine,
   dureeSejour,
@@ -20,18 +21,17 @@ export {
   retientSonArrivee,
   vientEncore,
 } from './cycles.ts'
-export { deduire, lignesNoeud } from './deductions.ts'
+export { deduire, deduirePour, lignesNoeud } from './deductions.ts'
 export { debitSource } from './dosage.ts'
 export { type CheminCritique, dureeEtape, dureeMinimale } from './duree_minimale.ts'
 export { departCycle, etapeActive, etapeGrafcet, grafcets, reinitialiserGrafcet } from './grafcets.ts'
 export { etatGrafcet, listeGrafcets } from './grafcets_suivis.ts'
-export { noter } from './journal.ts'
+export { nomProduit, noter } from './journal.ts'
 export { GRANDEURS_COND, libelleGrandeur, mesureCondition, mesurer, pctSolides, tagObjet } from './mesures.ts'
 export { majMiroir } from './miroirs.ts'
-export { consigneAtteinte, dureeTenue } from './recettes/attendre.ts'
+export { consigneAtteinte, dureeTenue, peutAmenerCuve } from './recettes/attendre.ts'
 export { avancerRecette } from './recettes/avancer.ts'
 export { type CibleRecette, cibleMasse, cibleRecette } from './recettes/cibles.ts'
-export { ATTENTE_FLUX } from './recettes/cours.ts'
 export { ETAPES } from './recettes/etapes.ts'
 export { etapeRecette, etatRecette, recetteActive, recetteCoupePrise, suivanteRecette } from './recettes/suivi.ts'
 export { compositionApres } from './recettes/vider.ts'

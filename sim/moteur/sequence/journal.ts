@@ -1,5 +1,6 @@
 import type { TexteSim } from '#sim/schema/index.ts'
 import { type EntreeJournal, journaliser } from '../alarmes.ts'
+import { propre } from '../produits.ts'
 import type { Simulation } from '../simulation.ts'
 import type { Argument } from '../textes.ts'
 
@@ -17,3 +18,7 @@ export function noter(
   journaliser(sim, niveau, objet, gabarit, args)
   while (sim.journal.length > JOURNAL_MAX) sim.journal.shift()
 }
+
+/** How the journal names a product. */
+export const nomProduit = (sim: Simulation, id: string | undefined): string =>
+  (id && propre(sim.produits, id)?.nom) || id || '?'

@@ -3,7 +3,7 @@ import { type GrandeurMesuree, type Mesure, nombreOuDefaut as num } from '#sim/s
 import type { EtatLigne, EtatNoeud, ProprietesProduit } from '../etat/index.ts'
 import { compDe, propre } from '../produits.ts'
 import { type Simulation, tag } from '../simulation.ts'
-import { deduire } from './deductions.ts'
+import { deduirePour } from './deductions.ts'
 
 /** A measured object. Its records are live: look it up once, read it at every step. */
 export interface ContexteMesure {
@@ -62,19 +62,8 @@ export function mesurer(sim: Simulation, condition: Mesure): number | null {
 }
 
 /** The object that a condition names; null when it has no state. */
-export function mesureCondition(sim: Simulation, { objet, cuve }: Mesure): ContexteMesure | null {
-  const id = objet || cuve
-  if (!id) return null
-  const connus = deduire(sim, 'contextes', contextesNeufs)
-  let contexte = connus.get(id)
-  if (contexte === undefined) {
-    contexte = reperer(sim, id)
-    connus.set(id, contexte)
-  }
-  return contexte
-}
-
-const contextesNeufs = () => new Map<string, ContexteMesure | null>()
+export const mesureCondition = (sim: Simulation, { objet, cuve }: Mesure): ContexteMesure | null =>
+  deduirePour(sim, 'contextes', objet || cuve || '', reperer)
 
 function reperer(sim: Simulation, id: string): ContexteMesure | null {
   const noeud = sim.noeud(id)

@@ -1,7 +1,7 @@
 /** Levels of tanks, and the pumps that follow them. */
 import { type NoeudSim, nombreOuDefaut as num, type PompeSim } from '#sim/schema/index.ts'
 import type { EtatElement } from '../etat/index.ts'
-import { offrir } from '../hydraulique/charges.ts'
+import { chargeSortie } from '../hydraulique/charges.ts'
 import { volumeTotal } from '../hydraulique/cuves.ts'
 import { tamponSortieMax } from '../operations/index.ts'
 import { rhoApparent } from '../produits.ts'
@@ -38,7 +38,7 @@ function pomperParBachees(sim: Simulation, amont: NoeudLie, pompe: PompeSim, eta
     etat.bach = etat.bach ? niveau > num(seuil_bas_pct, 20) : niveau >= num(seuil_haut_pct, 80)
   } else {
     const bachee = Math.min(debiteEn(60, amont, pompe), 0.5 * reserve(noeud))
-    const { dispo } = offrir(sim, amont)
+    const { dispo } = chargeSortie(sim, amont.noeud)
     etat.bach = etat.bach ? dispo > 0.05 * bachee : dispo >= bachee
   }
   return etat.bach
@@ -50,7 +50,7 @@ export function proteger(sim: Simulation, { amont }: ConduiteLiee, pompe: PompeS
     etat.arret_sec = false
     return
   }
-  const { dispo } = offrir(sim, amont)
+  const { dispo } = chargeSortie(sim, amont.noeud)
   if ((amont.noeud.genre === 'cuve' && amont.etat.niveau_pct < 2) || dispo <= 0.001) etat.arret_sec = true
   else if (dispo >= Math.min(debiteEn(20, amont, pompe), 0.3 * reserve(amont.noeud))) etat.arret_sec = false
   if (etat.arret_sec) etat.vitesse_eff = 0

@@ -3,26 +3,27 @@ import { type ConditionDeGrafcet, nombreOuDefaut as num, type TransitionDeGrafce
 import type { ActivationGrafcet } from '../etat/index.ts'
 import { propre } from '../produits.ts'
 import type { Simulation } from '../simulation.ts'
-import type { EtapeSituee } from './grafcets_suivis.ts'
+import type { EtapeSituee, TransitionSuivie } from './grafcets_suivis.ts'
 import { GRANDEURS_COND, mesureCondition } from './mesures.ts'
 
 type Terme = () => boolean
 
-/** Where a term stands: the steps before its transition, the state of its chart, the steps of all charts. */
+/** Where a term stands: its transition, and the steps of all charts. */
 interface PlaceTerme {
   sim: Simulation
-  de: readonly string[]
-  activation: ActivationGrafcet
+  transition: TransitionSuivie
   parEtape: ReadonlyMap<string, EtapeSituee>
 }
 
 /** All terms must hold, or one of them (`ou`); without terms it always holds. */
 export function lierReceptivite(
+  sim: Simulation,
+  transition: TransitionSuivie,
   conditions: readonly ConditionDeGrafcet[],
   logique: TransitionDeGrafcet['logique'],
-  place: PlaceTerme,
+  parEtape: PlaceTerme['parEtape'],
 ): Terme {
-  const termes = conditions.map((condition) => lierTerme(condition, place))
+  const termes = conditions.map((condition) => lierTerme(condition, { sim, transition, parEtape }))
   const [seul] = termes
   if (!seul) return () => true
   if (termes.length === 1) return seul
@@ -65,24 +66,24 @@ function lierMesure(condition: ConditionDeGrafcet, { sim }: PlaceTerme): Terme {
 }
 
 /** The steps before the transition have been active for so long. */
-function lierDuree(condition: ConditionDeGrafcet, { sim, de, activation }: PlaceTerme): Terme {
-  return () => {
-    const limite = sim.t - Math.max(num(condition.duree_s, 0), 0) + 1e-6
-    for (const id of de) if (!((activation.actives[id] ?? Number.NaN) <= limite)) return false
-    return de.length > 0
-  }
+function lierDuree(condition: ConditionDeGrafcet, { sim, transition }: PlaceTerme): Terme {
+  return () => sim.t - transition.depuis >= Math.max(num(condition.duree_s, 0), 0) - 1e-6
 }
 
 /** The cycle-start button of the chart was pressed. */
-function lierDepart(_: ConditionDeGrafcet, { activation }: PlaceTerme): Terme {
-  return () => activation.dcy
+function lierDepart(_: ConditionDeGrafcet, { transition }: PlaceTerme): Terme {
+  return () => transition.suivi.activation.dcy
 }
 
 /** A step of any chart is active, or is not. */
 function lierEtape(condition: ConditionDeGrafcet, { sim, parEtape }: PlaceTerme): Terme {
+  let etape: string | undefined
+  let activation: ActivationGrafcet | undefined
   return () => {
-    const etape = condition.etape ?? ''
-    const grafcet = parEtape.get(etape)?.G.id ?? ''
-    return (sim.st.gf[grafcet]?.actives[etape] !== undefined) !== Boolean(condition.inactive)
+    if (condition.etape !== etape) {
+      etape = condition.etape
+      activation = sim.st.gf[parEtape.get(etape ?? '')?.G.id ?? '']
+    }
+    return (activation?.actives[etape ?? ''] !== undefined) !== Boolean(condition.inactive)
   }
 }

@@ -54,24 +54,39 @@ function regler(
   if (!mesure) return etat.integ ?? num(regulation.sortie_init, 50)
   const { valeur, echelle } = mesure
   const sens = regulation.action === 'inverse' ? -mesure.sens : mesure.sens
+  const ecart = (sens * (consigne - valeur)) / echelle
+  const defauts: DefautsBoucle = { kp: 2, ti: 60, sortie: 50, max }
   etat.pv = valeur
   etat.sp = consigne
-  return integrer(etat, regulation, (sens * (consigne - valeur)) / echelle, { kp: 2, ti: 60, sortie: 50, max }, dt)
+  if (regulation.grandeur === 'debit') return integrer(etat, regulation, ecart, defauts, dt)
+  // the proportional part corrects what has changed since the last step
+  const saut = num(regulation.kp, defauts.kp) * (ecart - (etat.err_prec ?? ecart))
+  etat.err_prec = ecart
+  return integrer(etat, regulation, ecart, defauts, dt, saut)
 }
 
-/** Moves the output of a loop by its error, %. What is bounded is the output itself, so that it does not wind up. */
+/** Settings of a loop that the user left open, and its highest output, %. */
+export interface DefautsBoucle {
+  kp: number
+  ti: number
+  sortie: number
+  max: number
+}
+
+/**
+ * Moves the output of a loop by its error, %. Loops of flows do nothing else: a flow answers at once and is read one
+ * step late, so that a proportional part would swing it from end to end for ever.
+ */
 export function integrer(
   etat: EtatElement,
   { kp, ti_s, sortie_init }: Regulation,
   erreur: number,
-  defaut: { kp: number; ti: number; sortie: number; max: number },
+  defauts: DefautsBoucle,
   dt: number,
+  saut = 0,
 ): number {
-  const saut = erreur - (etat.err_prec ?? erreur)
-  const pente = (erreur * dt) / Math.max(num(ti_s, defaut.ti), 1)
-  const avant = etat.integ ?? num(sortie_init, defaut.sortie)
-  etat.err_prec = erreur
-  etat.integ = borner(avant + num(kp, defaut.kp) * (saut + pente), 0, defaut.max)
+  const pente = (num(kp, defauts.kp) * erreur) / Math.max(num(ti_s, defauts.ti), 1)
+  etat.integ = borner((etat.integ ?? num(sortie_init, defauts.sortie)) + saut + pente * dt, 0, defauts.max)
   return etat.integ
 }
 

@@ -1,5 +1,5 @@
 /** How long the named operations of a plant take, and what holds them back. */
-import { type NoeudSim, nombreOuDefaut as num, type OperationSim, txSim } from '#sim/schema/index.ts'
+import { chercherOperation, type NoeudSim, nombreOuDefaut as num, type OperationSim, txSim } from '#sim/schema/index.ts'
 import { alarme } from '../alarmes.ts'
 import type { SuiviOperation } from '../etat/index.ts'
 import { volume } from '../hydraulique/pertes.ts'
@@ -7,7 +7,7 @@ import { amontDe, goulotOperation, masseNoeud } from '../operations/index.ts'
 import { type ConduiteLiee, type ConvoyeurLie, reseau } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { dureeSejour, enCycle } from './cycles.ts'
-import { deduire } from './deductions.ts'
+import { deduirePour } from './deductions.ts'
 import { noter } from './journal.ts'
 
 const TERMINEE_FIXEE = txSim(
@@ -40,21 +40,11 @@ interface Groupe {
 export function suivreOperations(sim: Simulation): void {
   const { operations } = sim.fs
   if (!operations?.length) return
-  const groupes = deduire(sim, 'operations', groupesNeufs)
-  for (const operation of operations) {
-    let groupe = groupes.get(operation)
-    if (!groupe) {
-      groupe = grouper(sim, operation)
-      groupes.set(operation, groupe)
-    }
-    suivre(sim, operation, groupe)
-  }
+  for (const operation of operations) suivre(sim, operation, deduirePour(sim, 'operations', operation.id, grouper))
 }
 
-const groupesNeufs = () => new Map<OperationSim, Groupe>()
-
-function grouper(sim: Simulation, { noeuds: membres }: OperationSim): Groupe {
-  const noeuds = membres.flatMap((id) => sim.noeud(id) ?? [])
+function grouper(sim: Simulation, id: string): Groupe {
+  const noeuds = (chercherOperation(sim.fs, id)?.noeuds ?? []).flatMap((membre) => sim.noeud(membre) ?? [])
   const ids = noeuds.map(({ id }) => id)
   const dedans = ({ amont, aval }: ConduiteLiee | ConvoyeurLie) =>
     ids.includes(amont.noeud.id) && ids.includes(aval.noeud.id)

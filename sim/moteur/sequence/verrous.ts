@@ -1,17 +1,17 @@
 /** What may hold a line shut. */
-import type { Cote, LigneSim, NoeudSim } from '#sim/schema/index.ts'
+import type { LigneSim, NoeudSim } from '#sim/schema/index.ts'
 import { extensionsMoteur } from '../extensions.ts'
 import type { Simulation } from '../simulation.ts'
-import { enAttente, enCascade, horsTour } from './cascades.ts'
+import { batterieEnAttente, horsTour } from './cascades.ts'
 import { cuvePleine, enCycle, etatCycle } from './cycles.ts'
-import { deduire, lignesNoeud } from './deductions.ts'
+import { deduire } from './deductions.ts'
 import { recetteFerme } from './recettes/suivi.ts'
 
 /** Why a line is shut; panels word it. */
 export type RaisonVerrou = 'cycle' | 'tour' | 'recette' | 'nettoyage' | 'pleine' | 'arret_amont' | 'filtre' | 'batterie'
 
 /** A line between its two nodes. */
-interface LigneGardee {
+interface Passage {
   ligne: LigneSim
   amont: NoeudSim
   aval: NoeudSim
@@ -23,7 +23,7 @@ interface LigneGardee {
 
 interface Verrou {
   raison: RaisonVerrou
-  ferme(sim: Simulation, passage: LigneGardee): boolean
+  ferme(sim: Simulation, passage: Passage): boolean
 }
 
 /** The node upstream may not give. */
@@ -51,24 +51,9 @@ const BATTERIE: readonly Verrou[] = [
   { raison: 'batterie', ferme: (sim, { aval }) => batterieEnAttente(sim, aval, 'sortie') },
 ]
 
-/** No tank is ready at the node, or beyond the in-line units that lead there: a pump would push against a shut line. */
-function batterieEnAttente(sim: Simulation, noeud: NoeudSim, cote: Cote, traverses = 0): boolean {
-  if (enCascade(noeud, cote)) return enAttente(sim, noeud, cote)
-  if (noeud.genre !== 'operation' || noeud.props.traversee !== 'en_charge' || traverses > 9) return false
-  const { arrivees, departs } = lignesNoeud(sim, noeud.id)
-  const suivants = cote === 'sortie' ? departs.map(({ vers }) => vers.noeud) : arrivees.map(({ de }) => de.noeud)
-  return (
-    suivants.length > 0 &&
-    suivants.every((id) => {
-      const suivant = sim.noeud(id)
-      return suivant !== null && batterieEnAttente(sim, suivant, cote, traverses + 1)
-    })
-  )
-}
-
 /** The line carries nothing in this step. */
 export function cycleBloque(sim: Simulation, ligne: LigneSim): boolean {
-  const passage = garder(sim, ligne)
+  const passage = passageDe(sim, ligne)
   if (!passage) return false
   if (passage.pas !== sim._npas || passage.t !== sim.t) {
     passage.pas = sim._npas
@@ -80,7 +65,7 @@ export function cycleBloque(sim: Simulation, ligne: LigneSim): boolean {
 
 /** Which end holds the line: nothing may enter it upstream, or leave it downstream. */
 export function cycleCote(sim: Simulation, ligne: LigneSim): { amont: boolean; aval: boolean } {
-  const passage = garder(sim, ligne)
+  const passage = passageDe(sim, ligne)
   return passage
     ? { amont: unFerme(AMONT, sim, passage), aval: unFerme(AVAL, sim, passage) }
     : { amont: false, aval: false }
@@ -88,22 +73,22 @@ export function cycleCote(sim: Simulation, ligne: LigneSim): { amont: boolean; a
 
 /** Everything that holds the line now. */
 export function verrousFermes(sim: Simulation, ligne: LigneSim): RaisonVerrou[] {
-  const passage = garder(sim, ligne)
+  const passage = passageDe(sim, ligne)
   if (!passage) return []
   const fermes = [...AMONT, ...AVAL, ...BATTERIE].filter((verrou) => verrou.ferme(sim, passage))
   return [...new Set(fermes.map(({ raison }) => raison))]
 }
 
-function unFerme(verrous: readonly Verrou[], sim: Simulation, passage: LigneGardee): boolean {
+function unFerme(verrous: readonly Verrou[], sim: Simulation, passage: Passage): boolean {
   for (const verrou of verrous) if (verrou.ferme(sim, passage)) return true
   return false
 }
 
-const garder = (sim: Simulation, ligne: LigneSim): LigneGardee | undefined =>
+const passageDe = (sim: Simulation, ligne: LigneSim): Passage | undefined =>
   deduire(sim, 'passages', relier).get(ligne.id)
 
-function relier(sim: Simulation): Map<string, LigneGardee> {
-  const passages = new Map<string, LigneGardee>()
+function relier(sim: Simulation): Map<string, Passage> {
+  const passages = new Map<string, Passage>()
   for (const ligne of sim.fs.lignes) {
     const amont = sim.noeud(ligne.de.noeud)
     const aval = sim.noeud(ligne.vers.noeud)

@@ -1,6 +1,7 @@
 export type * from './appareil.ts'
 export type * from './cuve.ts'
 export type * from './document.ts'
+export type * from './echanges.ts'
 export type * from './grafcet.ts'
 export type * from './lignes.ts'
 export type * from './noeuds.ts'

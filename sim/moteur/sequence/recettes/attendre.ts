@@ -1,8 +1,9 @@
 /** Steps in which the contents stay and change. */
-import { type EtapeDeRecette, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
+import { type EtapeDeRecette, type NoeudCuve, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
 import { alarme } from '../../alarmes.ts'
-import { tag } from '../../simulation.ts'
+import { type Simulation, tag } from '../../simulation.ts'
 import { circuitsCuve } from '../../thermique/index.ts'
+import { ATTENTE_FLUX } from '../cycles.ts'
 import { noter } from '../journal.ts'
 import { libelleGrandeur, mesurer } from '../mesures.ts'
 import type { CoursRecette } from './cours.ts'
@@ -18,6 +19,10 @@ const SANS_CHALEUR = txSim(
   "%s n'a ni enveloppe, ni serpentin, ni résistances : l'étape %s (%s °C) ne peut pas aboutir.",
   '%s has no jacket, coil or heating elements: step %s (%s °C) cannot be completed.',
 )
+const HORS_DE_PORTEE = txSim(
+  "%s est à %s °C : rien de ce qui l'alimente ne peut l'amener à %s °C (étape %s).",
+  '%s is at %s °C: nothing that feeds it can bring it to %s °C (step %s).',
+)
 const MAINTENIR = txSim('%s, étape %s : maintenir %s min.', '%s, step %s: hold %s min.')
 const ATTENDRE = txSim('%s, étape %s : attendre que %s %s %s.', '%s, step %s: wait until %s %s %s.')
 const ATTEINT = txSim('%s : %s atteint (%s) après %s h (étape %s).', '%s: %s reached (%s) after %s h (step %s).')
@@ -32,6 +37,12 @@ export const TOL_T_PHASE = 0.5
 /** The tank came from T0 and has reached its set point, from below or from above. */
 export const consigneAtteinte = (T: number, Tc: number, T0: number): boolean =>
   T0 <= Tc ? T >= Tc - TOL_T_PHASE : T <= Tc + TOL_T_PHASE
+
+/** Something can move the tank from T towards Tc. */
+export function peutAmenerCuve(sim: Simulation, cuve: NoeudCuve, T: number, Tc: number): boolean {
+  if (Tc > T && num(cuve.props.resistance_kw, 0) > 0) return true
+  return circuitsCuve(sim, cuve).some(({ T_in }) => (Tc > T ? T_in > T : T_in < T))
+}
 
 const consigne = ({ T_c }: EtapeDeRecette) => num(T_c, 20)
 
@@ -52,6 +63,10 @@ export function amenerATemperature({ sim, cuve, etat, etape, rec }: CoursRecette
     alarme(sim, 'recette_temp', 'crit', cuve.id, SANS_CHALEUR, [tag(cuve), rec.i + 1, sim.fmtN(Tc, 1)])
   else if (etat.m < 1)
     alarme(sim, 'recette_temp', 'avert', cuve.id, RIEN_A_CHAUFFER, [tag(cuve), sim.fmtN(Tc, 1), rec.i + 1])
+  else if (sim.t - rec.t0 > ATTENTE_FLUX && !peutAmenerCuve(sim, cuve, T, Tc)) {
+    const args = [tag(cuve), sim.fmtN(T, 1), sim.fmtN(Tc, 1), rec.i + 1]
+    alarme(sim, 'recette_temp', 'avert', cuve.id, HORS_DE_PORTEE, args)
+  }
 }
 
 /** s */

@@ -3,12 +3,12 @@ import { nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
 import { alarme } from '../../alarmes.ts'
 import { extensionsMoteur } from '../../extensions.ts'
 import { ajouter } from '../../hydraulique/masses.ts'
-import { produit, propre } from '../../produits.ts'
+import { produit } from '../../produits.ts'
 import { type Simulation, tag } from '../../simulation.ts'
-import { cuvePleine, retientSonArrivee } from '../cycles.ts'
-import { noter } from '../journal.ts'
+import { ATTENTE_FLUX, cuvePleine, retientSonArrivee } from '../cycles.ts'
+import { nomProduit, noter } from '../journal.ts'
 import { cibleMasse, cibleRecette } from './cibles.ts'
-import { ATTENTE_FLUX, type CoursRecette } from './cours.ts'
+import type { CoursRecette } from './cours.ts'
 import { suivanteRecette, suivreFlux } from './suivi.ts'
 
 const CHARGER_JUSQUA = txSim(
@@ -105,7 +105,7 @@ export function ajouterMatiere({ sim, cuve, etat, etape, rec }: CoursRecette): v
   const { kg } = cibleMasse(sim, cuve, etape)
   ajouter(sim, cuve, kg, { ...produit(sim, id), T: etat.props.T }, 'in')
   sim.kpi.introduit += kg
-  const nom = propre(sim.produits, id)?.nom || id
-  noter(sim, 'ok', cuve.id, AJOUTE, [tag(cuve), sim.fmtN(kg, kg < 10 ? 2 : 0), nom, rec.i + 1])
+  const masse = sim.fmtN(kg, kg < 10 ? 2 : 0)
+  noter(sim, 'ok', cuve.id, AJOUTE, [tag(cuve), masse, nomProduit(sim, id), rec.i + 1])
   suivanteRecette(sim, cuve)
 }

@@ -27,6 +27,3 @@ export interface GenreEtape {
   /** How long it takes, or may take at most, s; null when that is open. */
   duree?(etape: EtapeDeRecette): number | null
 }
-
-/** Without a flow for this time a step is told to be stuck, s. */
-export const ATTENTE_FLUX = 900

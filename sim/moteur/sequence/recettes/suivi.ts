@@ -96,6 +96,8 @@ export function suivanteRecette(sim: Simulation, cuve: NoeudCuve): void {
   noter(sim, 'ok', cuve.id, RECOMMENCE, [rec.lot, tag(cuve)])
   rec.i = 0
   rec.lot += 1
+  const etat = sim.etatNoeud(cuve.id)
+  etat.ferm = etat.prog = etat.palier = null // they start again with the new batch
   rec.charge = {}
   rec.vol = {}
 }

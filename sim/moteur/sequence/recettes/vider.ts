@@ -8,11 +8,12 @@ import { ajouter, retirer } from '../../hydraulique/masses.ts'
 import { compter } from '../../kpi.ts'
 import { finNettoyage, qualiteDe } from '../../operations/index.ts'
 import { compDe, compPure, propre } from '../../produits.ts'
-import { type Simulation, tag } from '../../simulation.ts'
+import { tag } from '../../simulation.ts'
 import { attendSonTour } from '../cascades.ts'
-import { noter } from '../journal.ts'
+import { ATTENTE_FLUX } from '../cycles.ts'
+import { nomProduit, noter } from '../journal.ts'
 import { cibleSoutiree } from './cibles.ts'
-import { ATTENTE_FLUX, type CoursRecette } from './cours.ts'
+import type { CoursRecette } from './cours.ts'
 import { suivanteRecette, suivreFlux } from './suivi.ts'
 
 const RECOLTER = txSim(
@@ -53,7 +54,6 @@ const PAS_VIDE = txSim(
 )
 
 const produitTire = ({ produit }: EtapeDeRecette) => produit || 'levure'
-const nomProduit = (sim: Simulation, id: string) => propre(sim.produits, id)?.nom || id
 
 export function annoncerSoutirage({ sim, cuve, etape, rec }: CoursRecette): void {
   const ligne = sim.ligne(etape.ligne)
