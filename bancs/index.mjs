@@ -1,16 +1,34 @@
-// What the program costs: node bancs/index.mjs [seconds per figure]. It measures, and never fails a build.
+// What the program costs: npm run bancs [seconds per figure of the engine]. It measures, and never fails a build.
 import { build } from 'vite'
+import { accueilUtilisable, premierScriptKo } from './depart.mjs'
 
 const secondes = Number(process.argv[2] ?? 3)
+
+console.table({
+  'first script, compressed': { median: `${Math.round(premierScriptKo())} kB` },
+  'new window to usable home page': { median: `${Math.round(await accueilUtilisable())} ms` },
+})
+
 // built as for the application: the transformed modules of a dev server run at half the speed
 await build({
   configFile: false,
   logLevel: 'error',
   publicDir: false,
-  build: { ssr: 'bancs/moteur.ts', outDir: 'dist/bancs', minify: false },
+  build: {
+    ssr: true,
+    outDir: 'dist/bancs',
+    minify: false,
+    rolldownOptions: { input: ['bancs/moteur.ts', 'bancs/lignes.ts'] },
+  },
 })
-const { blocOuvert, blocRelie, plusieurs, mesurer } = await import('../dist/bancs/moteur.js')
 
+const { dimensionner, dessinerSymboles } = await import('../dist/bancs/lignes.js')
+console.table({
+  'longest type process sized': { median: `${mediane(dimensionner).toFixed(2)} ms` },
+  '247 symbols drawn': { median: `${mediane(dessinerSymboles).toFixed(2)} ms` },
+})
+
+const { blocOuvert, blocRelie, plusieurs, mesurer } = await import('../dist/bancs/moteur.js')
 const lignes = {}
 for (const [nom, bloc] of Object.entries({ 'A: open machines and tanks': blocOuvert, 'B: linked tees': blocRelie }))
   for (const nombre of [1, 10, 100]) {
@@ -22,3 +40,13 @@ for (const [nom, bloc] of Object.entries({ 'A: open machines and tanks': blocOuv
     }
   }
 console.table(lignes)
+
+/** Milliseconds of one call. */
+function mediane(travail, fois = 100) {
+  const durees = Array.from({ length: fois }, () => {
+    const debut = performance.now()
+    travail()
+    return performance.now() - debut
+  })
+  return durees.sort((a, b) => a - b)[fois / 2]
+}

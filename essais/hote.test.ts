@@ -48,6 +48,14 @@ test('the page receives the file of the last launch before it listened, then tho
   await expect.poll(recus).toEqual([fichier('pendant.zarvelsim'), fichier('apres.zarvelsim')])
   expect(journal().match(/=== démarrage/g)).toHaveLength(1)
   expect(journal()).toContain(`fichier ${fichier('depart.zarvelprocess')}, arguments`)
+
+  // the file opened last is the one that stays
+  for (const [chemin, taille] of [
+    ['grand', 20 << 20],
+    ['petit', 1],
+  ] as const)
+    fenetre?.emettre('process:fichier', { chemin, contenu: 'x'.repeat(taille) })
+  await expect.poll(async () => ((await recus()) as string[]).slice(2)).toEqual(['grand', 'petit'])
 })
 
 test('the host saw the local storage before the page wrote to it', async () => {

@@ -50,6 +50,20 @@ test('sign in, choose a password, save a project on the server, open it again, s
   await dialogue.getByText('Brassage.zarvelprocess').dblclick()
   await page.getByText('Projet ouvert').waitFor()
 
+  // the session ends before the work is saved: the page stays, and saves once there is a new session
+  await page.evaluate(() => Reflect.get(globalThis, '__process').module.set('etapes:minier'))
+  await page.locator('.corps .tuiles .carte').first().click()
+  await page.locator('.corps input[inputmode=decimal]').first().fill('2513')
+  const cookies = await page.context().cookies()
+  await page.context().clearCookies()
+  await page.keyboard.press('Control+Shift+S')
+  await dialogue.getByText('Connexion requise.').waitFor()
+  await page.context().addCookies(cookies)
+  await dialogue.getByLabel('Nom du fichier').fill('Broyage')
+  await dialogue.getByRole('button', { name: 'Enregistrer', exact: true }).click()
+  await page.getByText('Projet enregistré').waitFor()
+  expect(readFileSync(path.join(path.dirname(fichier), 'Broyage.zarvelprocess'), 'utf8')).toContain('2513')
+
   await page.getByRole('button', { name: 'admin' }).click()
   await bouton('Se déconnecter').click()
   await page.getByLabel('Identifiant').waitFor()

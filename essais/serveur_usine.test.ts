@@ -127,6 +127,13 @@ test('each role keeps to its rights', async () => {
     statut: 403,
     corps: { erreur: 'les exemples sont en lecture seule' },
   })
+
+  // the rights of this moment count, not those of the sign-in
+  const nommer = (role: string) => admin('PATCH', '/api/comptes/ingenieur', { role })
+  await nommer('consultation')
+  expect((await ingenieur('PUT', chemin, 'c')).statut).toBe(403)
+  await nommer('ingenieur')
+  expect((await ingenieur('PUT', chemin, 'a')).statut).toBe(200)
 })
 
 test('a temporary password opens nothing but its own change', async () => {
@@ -211,6 +218,15 @@ test('accounts: weak passwords, the last administrator, and what ends a session'
   expect((await ingenieur('GET', '/api/session')).statut).toBe(401)
   ingenieur = await entrer('ingenieur', provisoire)
   expect(readFileSync(path.join(donnees, 'comptes.json'), 'utf8')).not.toContain(MOT_DE_PASSE)
+})
+
+test('whoever guesses passwords is slowed down, also with many tries at once; the others are not', async () => {
+  const essayer = (id: string, motDePasse: string) => visiteur()('POST', '/api/connexion', { id, motDePasse })
+  for (const id of ['consultation', 'personne']) {
+    const essais = await Promise.all(Array.from({ length: 8 }, (_, i) => essayer(id, `devine ${i}`)))
+    expect(essais.map(({ statut }) => statut).sort()).toEqual([401, 401, 401, 401, 401, 429, 429, 429])
+  }
+  expect((await essayer('admin', MOT_DE_PASSE)).statut).toBe(200)
 })
 
 test('another site cannot act in the name of the user', async () => {

@@ -2,7 +2,7 @@
 import { charger, fermer } from './charger.mjs'
 
 const motif = process.argv[2] ?? ''
-const { verifier } = await charger('/page/catalogues/verifier.ts')
+const { verifier } = await charger('/page/catalogues/controle/verifier.ts')
 const { objections, limites } = verifier()
 await fermer()
 const voulue = (ligne) => ligne.includes(motif)

@@ -2,6 +2,7 @@
 import { randomBytes, randomInt, scrypt, timingSafeEqual } from 'node:crypto'
 import path from 'node:path'
 import { promisify } from 'node:util'
+import { compterEssais } from './essais.ts'
 import { Refus } from './refus.ts'
 import { Registre } from './registre.ts'
 
@@ -26,6 +27,7 @@ export type Comptes = ReturnType<typeof ouvrirComptes>
 
 export function ouvrirComptes(donnees: string) {
   const registre = new Registre<Compte[]>(path.join(donnees, 'comptes.json'), [])
+  const essais = compterEssais()
   const trouver = (id: unknown) => registre.valeur.find((compte) => compte.id === id)
 
   /** Changes one account; the last administrator cannot lose his rights. */
@@ -41,9 +43,12 @@ export function ouvrirComptes(donnees: string) {
 
     async connecter(id: unknown, motDePasse: unknown): Promise<Compte> {
       const compte = trouver(id)
+      const nom = String(id).slice(0, 64)
+      essais.commencer(nom)
       // an unknown name takes as long as a wrong password
       const juste = await estMotDePasse(motDePasse, compte ?? { sel: '', hachage: '' })
       if (!compte?.actif || !juste) throw new Refus(401, 'identifiant ou mot de passe incorrect')
+      essais.reussir(nom)
       await changer(compte.id, { derniere: new Date().toISOString() })
       return compte
     },
@@ -77,6 +82,7 @@ export function ouvrirComptes(donnees: string) {
         ...(typeof actif === 'boolean' && { actif }),
         ...(provisoire && { ...(await hacher(provisoire)), provisoire: true }),
       })
+      if (provisoire) essais.reussir(id)
       return provisoire
     },
 
@@ -88,7 +94,9 @@ export function ouvrirComptes(donnees: string) {
       }),
 
     async changerMotDePasse(compte: Compte, ancien: unknown, nouveau: unknown): Promise<void> {
+      essais.commencer(compte.id)
       if (!(await estMotDePasse(ancien, compte))) throw new Refus(403, 'mot de passe actuel incorrect')
+      essais.reussir(compte.id)
       const force = verifierForce(nouveau)
       if (force === ancien) throw new Refus(400, "le nouveau mot de passe doit être différent de l'ancien")
       await changer(compte.id, { ...(await hacher(force)), provisoire: false })

@@ -16,6 +16,7 @@ export {
   renommerPoste,
   retenirAppareil,
   retirerPoste,
+  simulerLigneAssistant,
   validerAppareils,
   validerLigne,
   viderLigne,

@@ -10,7 +10,8 @@ test.each([
   ['format', { format: 'ZarvelProcess' }],
   ['contenu', fichier({}, [])],
   ['orpheline', fichier([{ id: 'a' }], [ligne])],
-  ['orpheline', fichier([{ id: 'a' }, {}, null], [{ de: { noeud: 'a' }, vers: {} }])],
+  ['orpheline', fichier([{ id: 'a' }, {}], [{ de: { noeud: 'a' }, vers: {} }])],
+  ['orpheline', fichier([null], [])],
   ['orpheline', fichier([{ id: 'a' }], [null])],
 ])('%s: %j', (raison, contenu) => {
   expect(verifierSimulation(JSON.stringify(contenu))).toEqual({ ok: false, raison })

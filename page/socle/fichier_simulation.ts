@@ -5,7 +5,7 @@ export type RaisonSimulation = 'json' | 'format' | 'contenu' | 'orpheline'
 
 export type Verification = { ok: true; fs: SchemaSim } | { ok: false; raison: RaisonSimulation }
 
-/** Whether a text is a simulation file whose lines all join two of its nodes. */
+/** Whether a text is a simulation file that holds real nodes, and whose lines all join two of them. */
 export function verifierSimulation(texte: string): Verification {
   let fs: unknown
   try {
@@ -16,7 +16,8 @@ export function verifierSimulation(texte: string): Verification {
   if (!estObjet(fs) || fs.format !== 'ZarvelProcess-simulation') return refus('format')
   const { noeuds, lignes } = fs
   if (!Array.isArray(noeuds) || !Array.isArray(lignes)) return refus('contenu')
-  const ids = new Set(noeuds.filter(estObjet).map(({ id }) => id))
+  if (!noeuds.every(estObjet)) return refus('orpheline')
+  const ids = new Set(noeuds.map(({ id }) => id))
   // two absent ids do not match
   const relie = (bout: unknown) => estObjet(bout) && (bout.noeud ?? null) !== null && ids.has(bout.noeud)
   if (!lignes.every((ligne) => estObjet(ligne) && relie(ligne.de) && relie(ligne.vers))) return refus('orpheline')

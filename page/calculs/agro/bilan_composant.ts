@@ -67,7 +67,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "1 000 kg/h de jus à 12 % de matière sèche concentrés à 48 % : 250 kg/h de concentré, 750 kg/h d'eau éliminée, rendement 25 %.",
-      '1,000 kg/h of juice at 12 % dry matter concentrated to 48 %: 250 kg/h of concentrate, 750 kg/h of water removed, yield 25 %.',
+      '1,000 kg/h of juice at 12% dry matter concentrated to 48%: 250 kg/h of concentrate, 750 kg/h of water removed, yield 25%.',
     ),
   },
 })

@@ -20,15 +20,16 @@ export function bilan_energie(
     cp1: [cp1, tx('la chaleur massique cp1', 'the specific heat cp1'), NON_NEGATIF],
   })
   if (!e.ok) return e
-  const sensible1 = e.cp1 * Math.abs(valeurOuDefaut(dT1, 0))
+  const ecart1 = Math.abs(valeurOuDefaut(dT1, 0))
   const latent = Math.abs(valeurOuDefaut(L, 0))
-  const sensible2 = valeurOuDefaut(cp2, 0) * Math.abs(valeurOuDefaut(dT2, 0))
-  const par_kg = sensible1 + latent + sensible2
+  const apres = valeurOuDefaut(cp2, 0)
+  const ecart2 = Math.abs(valeurOuDefaut(dT2, 0))
+  const par_kg = e.cp1 * ecart1 + latent + apres * ecart2
   return succes({
     Q: e.m * par_kg,
-    q_sensible1: e.m * sensible1,
+    q_sensible1: e.m * e.cp1 * ecart1,
     q_latent: e.m * latent,
-    q_sensible2: e.m * sensible2,
+    q_sensible2: e.m * apres * ecart2,
     par_kg,
     debit,
   })
@@ -89,7 +90,7 @@ export default definirCalcul({
       ),
       tx(
         "Ajoutez les pertes de l'appareil, souvent 5 à 15 %, pour choisir la chaudière ou le groupe de froid.",
-        'Add the losses of the equipment, often 5 to 15 %, to choose the boiler or the chiller.',
+        'Add the losses of the equipment, often 5 to 15%, to choose the boiler or the chiller.',
       ),
     ],
     exemple: tx(

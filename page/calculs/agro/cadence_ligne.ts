@@ -53,7 +53,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'La <b>capacité des postes</b> doit dépasser la cadence, avec 10 à 20 % de réserve pour les arrêts.',
-        'The <b>capacity of the stations</b> must exceed the rate, with 10 to 20 % in reserve for stops.',
+        'The <b>capacity of the stations</b> must exceed the rate, with 10 to 20% in reserve for stops.',
       ),
       tx(
         'Le temps de cycle est ce que la ligne peut consacrer à une unité.',

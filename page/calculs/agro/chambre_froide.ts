@@ -101,7 +101,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '6 kW de charge et 15 % de marge : un groupe de 6,9 kW. 600 m² sur 8 m de haut logent 2 133 palettes de 1,5 m³.',
-      'A load of 6 kW with a margin of 15 %: a unit of 6.9 kW. 600 m² and 8 m of height hold 2,133 pallets of 1.5 m³.',
+      'A load of 6 kW with a margin of 15%: a unit of 6.9 kW. 600 m² and 8 m of height hold 2,133 pallets of 1.5 m³.',
     ),
   },
 })

@@ -101,7 +101,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Ce temps ne compte que le <b>changement d'état</b>. Ajoutez 20 à 40 % pour refroidir le produit avant, puis l'amener à sa température de stockage.",
-        'This time covers the <b>change of state</b> only. Add 20 to 40 % to cool the product first and to bring it down to storage temperature afterwards.',
+        'This time covers the <b>change of state</b> only. Add 20 to 40% to cool the product first and to bring it down to storage temperature afterwards.',
       ),
     ],
     exemple: tx(

@@ -69,7 +69,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'Avec <b>k = 1,5</b>, 93 % des unités atteignent la quantité nominale ; avec k = 2, 98 %.',
-        'With <b>k = 1.5</b>, 93 % of the units reach the nominal quantity; with k = 2, 98 %.',
+        'With <b>k = 1.5</b>, 93% of the units reach the nominal quantity; with k = 2, 98%.',
       ),
       tx(
         "Un dosage plus régulier rapporte deux fois : moins de produit donné et moins d'unités refusées.",

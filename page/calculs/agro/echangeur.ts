@@ -88,7 +88,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "L'encrassement réduit U : prenez un U <b>en service</b>, ou ajoutez 10 à 25 % de surface.",
-        'Fouling lowers U: take a U <b>in service</b>, or add 10 to 25 % of area.',
+        'Fouling lowers U: take a U <b>in service</b>, or add 10 to 25% of area.',
       ),
       tx(
         'Un message de croisement dit que le fluide de service est, à un bout, du mauvais côté du produit : relevez son débit ou sa température.',

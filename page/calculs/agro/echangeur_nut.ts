@@ -123,7 +123,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "1,4 kg/s de lait à 4 °C contre 2 kg/s d'eau à 90 °C dans 5 m² : le lait sort à 58,85 °C, l'eau à 54,22 °C, pour 299,5 kW et une efficacité de 63,78 %.",
-      '1.4 kg/s of milk at 4 °C against 2 kg/s of water at 90 °C in 5 m²: the milk leaves at 58.85 °C, the water at 54.22 °C, for 299.5 kW and an effectiveness of 63.78 %.',
+      '1.4 kg/s of milk at 4 °C against 2 kg/s of water at 90 °C in 5 m²: the milk leaves at 58.85 °C, the water at 54.22 °C, for 299.5 kW and an effectiveness of 63.78%.',
     ),
   },
 })

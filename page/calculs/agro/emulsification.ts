@@ -69,7 +69,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'Doubler la puissance ne réduit les gouttes que de 24 %. Un <b>émulsifiant</b>, qui abaisse sigma, fait souvent mieux.',
-        'Twice the power makes the drops only 24 % smaller. An <b>emulsifier</b>, which lowers sigma, often does better.',
+        'Twice the power makes the drops only 24% smaller. An <b>emulsifier</b>, which lowers sigma, often does better.',
       ),
       tx(
         'Des gouttes deux fois plus fines montent quatre fois moins vite : la vitesse de crémage est à corriger avec le diamètre.',

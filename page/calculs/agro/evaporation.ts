@@ -77,12 +77,12 @@ export default definirCalcul({
       ),
       tx(
         'La vapeur réelle dépasse le résultat de 5 à 15 % : pertes et préchauffage du produit.',
-        'Real steam use is 5 to 15 % above the result: losses and preheating of the product.',
+        'Real steam use is 5 to 15% above the result: losses and preheating of the product.',
       ),
     ],
     exemple: tx(
       "1 000 kg/h de jus de 12 à 48 % en triple effet : 750 kg/h d'eau évaporée, 250 kg/h de vapeur vive, 7,847 m² par effet.",
-      '1,000 kg/h of juice from 12 to 48 % in a triple effect: 750 kg/h of water evaporated, 250 kg/h of live steam, 7.847 m² per effect.',
+      '1,000 kg/h of juice from 12 to 48% in a triple effect: 750 kg/h of water evaporated, 250 kg/h of live steam, 7.847 m² per effect.',
     ),
   },
 })

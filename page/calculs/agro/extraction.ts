@@ -86,7 +86,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       'F = 1 000, S = 1 500 et K = 4 : Ex = 6, un seul étage extrait 85,71 % ; descendre de 0,1 à 0,002 demande 2,084 étages, donc 3.',
-      'F = 1,000, S = 1,500 and K = 4: Ex = 6, a single stage extracts 85.71 %; going from 0.1 down to 0.002 takes 2.084 stages, so 3.',
+      'F = 1,000, S = 1,500 and K = 4: Ex = 6, a single stage extracts 85.71%; going from 0.1 down to 0.002 takes 2.084 stages, so 3.',
     ),
   },
 })

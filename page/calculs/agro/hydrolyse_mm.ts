@@ -78,7 +78,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       'De 0,5 à 0,05 mol/L avec Vmax = 0,01 et Km = 0,05 : 56,5 s pour une conversion de 90 %.',
-      'From 0.5 to 0.05 mol/L with Vmax = 0.01 and Km = 0.05: 56.5 s for a conversion of 90 %.',
+      'From 0.5 to 0.05 mol/L with Vmax = 0.01 and Km = 0.05: 56.5 s for a conversion of 90%.',
     ),
   },
 })

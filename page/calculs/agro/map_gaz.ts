@@ -49,7 +49,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Chaque volume balayé divise l'oxygène par 2,7 : <b>trois volumes</b> le ramènent de 21 à 1 %, cinq à 0,14 %.",
-        'Each volume flushed divides the oxygen by 2.7: <b>three volumes</b> bring it from 21 down to 1 %, five to 0.14 %.',
+        'Each volume flushed divides the oxygen by 2.7: <b>three volumes</b> bring it from 21 down to 1%, five to 0.14%.',
       ),
       tx(
         "Aérez le local et surveillez son oxygène : l'azote et le CO<sub>2</sub> asphyxient sans prévenir.",

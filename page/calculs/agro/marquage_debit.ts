@@ -79,7 +79,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '20 000 unités en 8 h avec un TRS de 0,85 : 2 500 u/h en moyenne, donc une machine de 2 941 u/h. 50 défauts sur 5 000 font 1 %.',
-      '20,000 units in 8 h with an OEE of 0.85: 2,500 u/h on average, so a machine of 2,941 u/h. 50 defects in 5,000 make 1 %.',
+      '20,000 units in 8 h with an OEE of 0.85: 2,500 u/h on average, so a machine of 2,941 u/h. 50 defects in 5,000 make 1%.',
     ),
   },
 })

@@ -27,7 +27,7 @@ export function membrane(Q: Saisie, J: Saisie, A_module?: Saisie, i?: Saisie, C?
   const module = num(A_module)
   return succes({
     A,
-    n_modules: module > 0 ? Math.max(1, entierAuDessus(A / module)) : null,
+    n_modules: module > 0 ? entierAuDessus(A / module) : null,
     Pi: nombre(num(i) * num(C) * constantesPhysiques.Rg * num(T)),
   })
 }
@@ -82,7 +82,7 @@ export default definirCalcul({
       ),
       tx(
         'Le flux baisse avec le colmatage : gardez 10 à 20 % de surface en réserve.',
-        'The flux falls as the membrane fouls: keep 10 to 20 % of area in reserve.',
+        'The flux falls as the membrane fouls: keep 10 to 20% of area in reserve.',
       ),
     ],
     exemple: tx(

@@ -43,7 +43,7 @@ export default definirCalcul({
         'D',
         tx(
           'Durée qui détruit 90 % des germes à la température choisie',
-          'Time that kills 90 % of the germs at the chosen temperature',
+          'Time that kills 90% of the germs at the chosen temperature',
         ),
         's',
       ],
@@ -57,7 +57,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'Au centre du tube, le produit va <b>plus vite que la moyenne</b> : allongez de 20 % en régime turbulent, doublez en régime laminaire.',
-        'In the middle of the tube the product runs <b>faster than the average</b>: add 20 % in turbulent flow, double it in laminar flow.',
+        'In the middle of the tube the product runs <b>faster than the average</b>: add 20% in turbulent flow, double it in laminar flow.',
       ),
       tx(
         'Un tube trop long se raccourcit avec un diamètre plus grand ou une température plus haute, qui réduit D.',

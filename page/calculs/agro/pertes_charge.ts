@@ -92,7 +92,7 @@ export default definirCalcul({
       ),
       tx(
         "Coudes, vannes et filtres s'ajoutent : comptez pour eux 30 à 50 % de longueur en plus. Restez entre 1 et 2 m/s.",
-        'Bends, valves and filters come on top: allow 30 to 50 % of extra length for them. Stay between 1 and 2 m/s.',
+        'Bends, valves and filters come on top: allow 30 to 50% of extra length for them. Stay between 1 and 2 m/s.',
       ),
     ],
     exemple: tx(

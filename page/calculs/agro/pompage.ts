@@ -98,7 +98,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Le moteur se choisit au-dessus de la <b>puissance à l'arbre</b>, avec une marge de 10 à 25 %.",
-        'Choose the motor above the <b>shaft power</b>, with a margin of 10 to 25 %.',
+        'Choose the motor above the <b>shaft power</b>, with a margin of 10 to 25%.',
       ),
       tx(
         "Le NPSH disponible doit dépasser d'au moins 0,5 m le <b>NPSH requis</b> de la courbe de la pompe ; sinon, abaissez la pompe, refroidissez le liquide ou élargissez l'aspiration.",

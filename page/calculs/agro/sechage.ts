@@ -128,7 +128,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Les teneurs en eau se rapportent à la <b>matière sèche</b> : un produit à 80 % d'eau a X0 = 80 / 20 = 4.",
-        'Moisture contents refer to the <b>dry matter</b>: a product with 80 % water has X0 = 80 / 20 = 4.',
+        'Moisture contents refer to the <b>dry matter</b>: a product with 80% water has X0 = 80 / 20 = 4.',
       ),
       tx(
         "Évaporer l'eau demande au moins 2,26 MJ/kg. Ce que SEC compte en plus part avec l'air : recyclez-en une partie ou récupérez sa chaleur.",

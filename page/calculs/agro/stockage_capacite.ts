@@ -69,7 +69,7 @@ export default definirCalcul({
       ),
       tx(
         "Un entrepôt plein au-delà de 85 % ralentit : il faut déplacer des palettes pour en atteindre d'autres.",
-        'A warehouse filled above 85 % slows down: pallets must be moved to reach others.',
+        'A warehouse filled above 85% slows down: pallets must be moved to reach others.',
       ),
     ],
     exemple: tx(

@@ -16,7 +16,7 @@ export function tamisage_rendement(F: Saisie, passant: Saisie, refus: Saisie, pe
     return refuser(
       tx(
         'Les trois pourcentages doivent totaliser 100 %% (actuel : %s %%).',
-        'The three percentages must add up to 100 %% (now: %s %%).',
+        'The three percentages must add up to 100%% (now: %s%%).',
       ),
       fmt_nombre(total),
     )
@@ -68,7 +68,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Les trois parts viennent d'une pesée sur un essai ; leur somme doit faire <b>100 %</b> à 0,5 près.",
-        'The three shares come from weighing a test run; their sum must be <b>100 %</b> within 0.5.',
+        'The three shares come from weighing a test run; their sum must be <b>100%</b> within 0.5.',
       ),
       tx(
         'Un refus renvoyé au broyeur revient sur le tamis : comptez-le dans son alimentation.',
@@ -77,7 +77,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '2 500 kg/h dont 92 % passent : 2 300 kg/h de produit, 150 kg/h de refus et 50 kg/h de pertes.',
-      '2,500 kg/h of which 92 % pass: 2,300 kg/h of product, 150 kg/h of oversize and 50 kg/h of losses.',
+      '2,500 kg/h of which 92% pass: 2,300 kg/h of product, 150 kg/h of oversize and 50 kg/h of losses.',
     ),
   },
 })

@@ -1,4 +1,5 @@
 import { factoriser, type Pentes } from './cholesky.ts'
+import { independantes } from './independance.ts'
 
 export interface Reseau {
   /** Nodes that each stream leaves and reaches, counted from 0; -1 for the outside. */
@@ -19,7 +20,7 @@ export interface Ajustement {
   valeurs: number[]
   /** Correction over its own standard deviation; null where nothing was measured or can be corrected. */
   z: (number | null)[]
-  /** Balances that are left to check the measurements once the unmeasured values are known. */
+  /** Balances that are left to check the measurements; below 0, the measurements that are missing to know every value. */
   ddl: number
   iterations: number
 }
@@ -114,14 +115,15 @@ function conclure(
     const corrigee = ecart === null ? 0 : variance * N.carre(J[v] ?? [])
     return corrigee > 1e-12 ? ((valeurs[v] ?? 0) - valeur) / Math.sqrt(corrigee * variance) : null
   })
-  // each column at the same length: a stream at rest must not hide its grades
-  const longueurs = J.map((colonne) => colonne.reduce((somme, [, pente]) => somme + pente ** 2, 0) || 1)
-  const rang = (compte: (mesure: Mesure) => boolean) =>
-    factoriser(
-      J,
-      mesures.map((mesure, v) => (compte(mesure) ? 1 / (longueurs[v] ?? 1) : 0)),
-      total,
-      1e-12,
-    ).rang
-  return { valeurs, z, ddl: rang(() => true) - rang(({ ecart }) => ecart === null), iterations }
+  return { valeurs, z, ddl: compterRedondance(J, mesures, total), iterations }
+}
+
+/** Each unmeasured value takes a balance to be worked out; what the measurements still find is there to check them. */
+function compterRedondance(J: Pentes, mesures: readonly Mesure[], total: number): number {
+  const inconnues = J.filter((_, v) => mesures[v]?.ecart === null)
+  const connues = J.filter((_, v) => mesures[v]?.ecart !== null)
+  const libres = independantes([...inconnues, ...connues], total)
+  const calculees = libres.slice(0, inconnues.length).filter(Boolean).length
+  const redondance = libres.filter(Boolean).length - calculees
+  return redondance > 0 ? redondance : calculees - inconnues.length
 }

@@ -2,8 +2,6 @@
 export type Pentes = readonly (readonly (readonly [contrainte: number, pente: number])[])[]
 
 export interface Factorisation {
-  /** Constraints that do not follow from the others. */
-  rang: number
   /** λ with N·λ = b. */
   resoudre(b: readonly number[]): Float64Array
   /** jᵀ·N⁻¹·j for one column j. */
@@ -22,7 +20,6 @@ export function factoriser(J: Pentes, poids: readonly number[], contraintes: num
   })
   // a row stays empty up to its first entry: nodes that follow each other in the circuit are close here
   const debuts = L.map((ligne, i) => ligne.findIndex((x, k) => x !== 0 || k === i))
-  let rang = 0
   L.forEach((ligne, i) => {
     const debut = debuts[i] ?? 0
     for (let k = debut; k < i; k++) {
@@ -31,7 +28,6 @@ export function factoriser(J: Pentes, poids: readonly number[], contraintes: num
     }
     const reste = au(ligne, i) - produit(ligne, ligne, debut, i)
     const libre = reste > bruit * au(ligne, i)
-    if (libre) rang++
     ligne[i] = libre ? Math.sqrt(reste) : Number.POSITIVE_INFINITY
   })
 
@@ -44,7 +40,6 @@ export function factoriser(J: Pentes, poids: readonly number[], contraintes: num
     return b
   }
   return {
-    rang,
     resoudre(b) {
       const x = descendre(Float64Array.from(b), 0)
       for (let i = contraintes - 1; i >= 0; i--) {

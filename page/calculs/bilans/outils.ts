@@ -100,7 +100,7 @@ export const outilsBilans: readonly OutilBilan[] = [
       ],
       exemple: tx(
         "1 000 kg/h de jus à 12 % concentrés à 48 % : 250 kg/h de concentré, 750 kg/h d'eau éliminée, rendement de 25 %.",
-        '1,000 kg/h of juice at 12 % concentrated to 48 %: 250 kg/h of concentrate, 750 kg/h of water removed, a yield of 25 %.',
+        '1,000 kg/h of juice at 12% concentrated to 48%: 250 kg/h of concentrate, 750 kg/h of water removed, a yield of 25%.',
       ),
     },
   },
@@ -144,7 +144,7 @@ export const outilsBilans: readonly OutilBilan[] = [
         ),
         tx(
           "Ajoutez les pertes de l'appareil, souvent 5 à 15 %, avant de choisir la chaudière ou le groupe de froid.",
-          'Add the losses of the equipment, often 5 to 15 %, before you choose the boiler or the chiller.',
+          'Add the losses of the equipment, often 5 to 15%, before you choose the boiler or the chiller.',
         ),
       ],
       exemple: tx(
@@ -178,7 +178,7 @@ export const outilsBilans: readonly OutilBilan[] = [
         ),
         tx(
           "L'écart-type de chaque mesure, dans son unité ou en %. Sans écart-type : 2 % pour un débit, 5 % pour une teneur.",
-          'The standard deviation of each measurement, in its unit or in %. Without one: 2 % for a flow, 5 % for a grade.',
+          'The standard deviation of each measurement, in its unit or in %. Without one: 2% for a flow, 5% for a grade.',
         ),
         tx(
           'Depuis un tableur, copiez les cellules et collez-les dans « Texte », dans cet ordre de colonnes.',
@@ -197,7 +197,7 @@ export const outilsBilans: readonly OutilBilan[] = [
         ),
         tx(
           'χ² = Σ ((x − mesure) / σ)², comparé à son seuil à 95 %',
-          'χ² = Σ ((x − measurement) / σ)², compared with its 95 % threshold',
+          'χ² = Σ ((x − measurement) / σ)², compared with its 95% threshold',
         ),
       ],
       resultats: [
@@ -212,7 +212,7 @@ export const outilsBilans: readonly OutilBilan[] = [
       ],
       exemple: tx(
         'Flottation cuivre-cobalt à deux étages, deux débits non mesurés : χ² de 2,3 pour un seuil de 9,5 avec 4 degrés de liberté, et 91,2 % du cuivre dans le concentré final.',
-        'Copper-cobalt flotation in two stages, two flows not measured: χ² of 2.3 for a threshold of 9.5 with 4 degrees of freedom, and 91.2 % of the copper in the final concentrate.',
+        'Copper-cobalt flotation in two stages, two flows not measured: χ² of 2.3 for a threshold of 9.5 with 4 degrees of freedom, and 91.2% of the copper in the final concentrate.',
       ),
     },
   },

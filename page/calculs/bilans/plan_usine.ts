@@ -62,13 +62,13 @@ export function planVersUsine(
     )
   if (!(recup > 0 && recup <= 100))
     return refuser(
-      tx('La récupération doit être comprise entre 0 et 100 %.', 'The recovery must lie between 0 and 100 %.'),
+      tx('La récupération doit être comprise entre 0 et 100 %.', 'The recovery must lie between 0 and 100%.'),
     )
   if (!(cs > 0 && cs < 100))
     return refuser(
       tx(
         'Les solides de la pulpe de résidus doivent être compris entre 0 et 100 %.',
-        'The solids of the tailings pulp must lie between 0 and 100 %.',
+        'The solids of the tailings pulp must lie between 0 and 100%.',
       ),
     )
   const teneurMax = Math.max(0, ...periodes.filter(({ minerai_t }) => minerai_t > 0).map(({ teneur }) => teneur))
@@ -76,7 +76,7 @@ export function planVersUsine(
     return refuser(
       tx(
         'La teneur du concentré doit dépasser celle du minerai (et rester sous 100 %).',
-        'The grade of the concentrate must be above that of the ore (and stay below 100 %).',
+        'The grade of the concentrate must be above that of the ore (and stay below 100%).',
       ),
     )
 

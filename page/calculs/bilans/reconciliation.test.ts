@@ -67,6 +67,14 @@ test.each([
   if (ddl > 1) expect(r.suspect).toBe(suspect)
 })
 
+// balances less unmeasured values
+test.each([
+  ['nearly the same grade everywhere', 'a;-;N;100;;2,5\nb;N;-;?;;2,5\nc;N;M;?;;2,49\nd;M;-;70;;2,46', 'Cu', 2],
+  ['two flows out of reach of one balance', 'a;-;N;100\nb;N;-;?\nc;N;-;?', '', -1],
+])('degrees of freedom: %s', (_, texte, composants, ddl) => {
+  expect(reconcilier(texte, composants).ddl).toBe(ddl)
+})
+
 test('recoveries, raw imbalance and normalised corrections', () => {
   const exemple = reconcilier(EXEMPLE, 'Cu ; Co')
   expect(exemple.sorties).toEqual(['Rejet final', 'Concentré final'])

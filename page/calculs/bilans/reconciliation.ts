@@ -32,7 +32,7 @@ export interface ResultatReconciliation {
   chi2: number
   /** What `chi2` stays below when the measurements are as good as they claim; null when nothing can be checked. */
   seuil: number | null
-  /** Balances that check the measurements. */
+  /** Balances that check the measurements; below 0, how many measurements are missing to know every value. */
   ddl: number
   /** 1: the measurements agree; 0: at least one is wrong. */
   verdict: 0 | 1 | null

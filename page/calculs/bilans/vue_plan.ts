@@ -141,7 +141,7 @@ function listerCartes(
       libelle: traduire(tx('Débit humide correspondant (t/h)', 'The same flow, wet (t/h)')),
       valeur: fmt(dimensionnante.debit_humide_th),
       couleur: BLEU,
-      sous: traduireFormat(tx('humidité %s %%', 'moisture %s %%'), nombreTexte(humidite, 1)),
+      sous: traduireFormat(tx('humidité %s %%', 'moisture %s%%'), nombreTexte(humidite, 1)),
     },
     {
       libelle: traduire(tx('Débit moyen sur la vie de la mine (t/h)', 'Mean flow over the life of the mine (t/h)')),

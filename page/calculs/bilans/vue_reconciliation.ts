@@ -80,7 +80,7 @@ export function vueReconciliation(texte: string, composants: string, langue: Lan
 /** In the order of the cards and of the second sheet. */
 const GRANDEURS = {
   chi2: tx('Somme des carrés des corrections (χ²)', 'Sum of squared corrections (χ²)'),
-  seuil: tx('Seuil à 95 %', '95 % threshold'),
+  seuil: tx('Seuil à 95 %', '95% threshold'),
   ddl: tx('Degrés de liberté (redondance)', 'Degrees of freedom (redundancy)'),
   z_max: tx('Correction normalisée maximale', 'Largest normalised correction'),
 } as const

@@ -166,7 +166,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '250 t/h dans un broyeur de 4,5 × 6,5 m restent 4,4 min : le F80 de 7 355 µm descend à un P80 de 428 µm, avec 42,4 % sous 75 µm.',
-      '250 t/h stay in a 4.5 × 6.5 m mill for 4.4 min: the F80 of 7,355 µm comes down to a P80 of 428 µm, with 42.4 % below 75 µm.',
+      '250 t/h stay in a 4.5 × 6.5 m mill for 4.4 min: the F80 of 7,355 µm comes down to a P80 of 428 µm, with 42.4% below 75 µm.',
     ),
   },
 })

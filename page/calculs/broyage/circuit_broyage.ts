@@ -240,7 +240,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'Une charge circulante de <b>150 à 350 %</b> est courante. Au-delà de 500 %, les pompes et les cyclones saturent.',
-        'A circulating load of <b>150 to 350 %</b> is usual. Beyond 500 %, pumps and cyclones are overrun.',
+        'A circulating load of <b>150 to 350%</b> is usual. Beyond 500%, pumps and cyclones are overrun.',
       ),
       tx(
         "Une coupure <b>plus fine</b> affine le produit mais gonfle la charge circulante, jusqu'à ce que le broyeur ne suive plus.",
@@ -257,7 +257,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '250 t/h de minerai neuf et des cyclones coupant à 150 µm : la charge circulante atteint 260 %, le broyeur reçoit 899 t/h et le produit sort à un P80 de 133 µm, pour 2 722 kW.',
-      '250 t/h of new ore and cyclones that cut at 150 µm: the circulating load reaches 260 %, the mill receives 899 t/h and the product leaves at a P80 of 133 µm, for 2,722 kW.',
+      '250 t/h of new ore and cyclones that cut at 150 µm: the circulating load reaches 260%, the mill receives 899 t/h and the product leaves at a P80 of 133 µm, for 2,722 kW.',
     ),
   },
 })

@@ -127,7 +127,7 @@ export default definirCalcul({
     ['K1 (mm)', (r) => r.K1],
     ['K2 (mm)', (r) => r.K2],
     [tx('Module de Rosin-Rammler n', 'Rosin-Rammler modulus n'), (r) => r.n_rr],
-    [tx('Taille à 63,2 % passant (mm)', 'Size at 63.2 % passing (mm)'), (r) => r.x63],
+    [tx('Taille à 63,2 % passant (mm)', 'Size at 63.2% passing (mm)'), (r) => r.x63],
     [tx('Pente de Schuhmann des fines', 'Schuhmann slope of the fines'), (r) => r.m_ggs],
     [tx('Énergie de Bond (kWh/t)', 'Bond energy (kWh/t)'), (r) => r.W],
     [tx('Puissance de Bond (kW)', 'Bond power (kW)'), (r) => r.P_kW],
@@ -189,7 +189,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "300 t/h de tout-venant (F80 = 140 mm) dans un concasseur réglé à 25 mm : P80 de 29,6 mm, rapport de réduction 4,7 et 69,6 % sous 25 mm, pour 122 kW. 12 % de l'alimentation passent sans être cassés.",
-      '300 t/h of run-of-mine ore (F80 = 140 mm) in a crusher set at 25 mm: a P80 of 29.6 mm, a reduction ratio of 4.7 and 69.6 % below 25 mm, for 122 kW. 12 % of the feed passes through unbroken.',
+      '300 t/h of run-of-mine ore (F80 = 140 mm) in a crusher set at 25 mm: a P80 of 29.6 mm, a reduction ratio of 4.7 and 69.6% below 25 mm, for 122 kW. 12% of the feed passes through unbroken.',
     ),
   },
 })

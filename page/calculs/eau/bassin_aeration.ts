@@ -99,7 +99,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "350 kg/j de DBO5 à Cm = 0,12 demandent 2 917 kg de boues, soit 729 m³ à 4 g/L. À 95 % de rendement, il faut 499 kg d'oxygène par jour et 11,5 kW d'aération.",
-      '350 kg/d of BOD5 at Cm = 0.12 need 2,917 kg of sludge, or 729 m³ at 4 g/L. At 95 % efficiency that takes 499 kg of oxygen a day and 11.5 kW of aeration.',
+      '350 kg/d of BOD5 at Cm = 0.12 need 2,917 kg of sludge, or 729 m³ at 4 g/L. At 95% efficiency that takes 499 kg of oxygen a day and 11.5 kW of aeration.',
     ),
   },
 })

@@ -83,7 +83,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "400 m³/j de besoin, 15 % évaporés, 60 % recyclés avec 10 % de purge : 183,6 m³/j reviennent et 216,4 m³/j sont puisés. Pour 120 t/j, cela fait 1 803 L/t et 45,9 % d'économie.",
-      'A demand of 400 m³/d, 15 % evaporated, 60 % recycled with 10 % of blowdown: 183.6 m³/d come back and 216.4 m³/d are taken in. For 120 t/d that makes 1,803 L/t and a saving of 45.9 %.',
+      'A demand of 400 m³/d, 15% evaporated, 60% recycled with 10% of blowdown: 183.6 m³/d come back and 216.4 m³/d are taken in. For 120 t/d that makes 1,803 L/t and a saving of 45.9%.',
     ),
   },
 })

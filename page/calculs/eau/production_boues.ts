@@ -100,16 +100,16 @@ export default definirCalcul({
     resultats: [
       tx(
         'La <b>siccité</b> décide du coût : de 1 à 22 %, le volume à transporter est divisé par 22.',
-        '<b>Dryness</b> decides the cost: from 1 to 22 %, the volume to haul is cut to a 22nd.',
+        '<b>Dryness</b> decides the cost: from 1 to 22%, the volume to haul is cut to a 22nd.',
       ),
       tx(
         'Siccités courantes : 18 à 25 % en centrifugeuse ou filtre à bandes, 30 à 40 % en filtre-presse, 90 % après séchage.',
-        'Usual dryness: 18 to 25 % from a centrifuge or belt press, 30 to 40 % from a filter press, 90 % after drying.',
+        'Usual dryness: 18 to 25% from a centrifuge or belt press, 30 to 40% from a filter press, 90% after drying.',
       ),
     ],
     exemple: tx(
       '333 kg/j de DBO5 et 570 kg/j de MES éliminés font 770 kg/j de matière sèche. De 77 m³/j à 1 %, il reste 3,5 m³/j à 22 %.',
-      '333 kg/d of BOD5 and 570 kg/d of suspended solids removed make 770 kg/d of dry matter. Of 77 m³/d at 1 %, 3.5 m³/d are left at 22 %.',
+      '333 kg/d of BOD5 and 570 kg/d of suspended solids removed make 770 kg/d of dry matter. Of 77 m³/d at 1%, 3.5 m³/d are left at 22%.',
     ),
   },
 })

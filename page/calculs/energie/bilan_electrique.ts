@@ -34,7 +34,7 @@ export function bilan_electrique(
   const S1 = P / e.cosphi
   const S2 = P / cible
   const besoin = S2 / CHARGE_TRANSFO
-  const kWh = P * e.heures
+  const E = (P * e.heures) / 1000
   return succes({
     P,
     S1,
@@ -43,9 +43,9 @@ export function bilan_electrique(
     // above the last standard size, the need itself
     transfo: gamme_sup(besoin, KVA_TRANSFOS) ?? besoin,
     I: (S2 * 1000) / (Math.sqrt(3) * 400),
-    E: kWh / 1000,
-    kWh_t: kWh / e.production,
-    cout: kWh * e.tarif,
+    E,
+    kWh_t: (1000 * E) / e.production,
+    cout: 1000 * E * e.tarif,
     gain_kva: S1 - S2,
   })
 }
@@ -109,7 +109,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Coefficients d'utilisation courants : <b>60 à 80 %</b> pour un atelier de transformation, 80 à 90 % pour un procédé continu, 30 à 50 % pour un atelier mécanique.",
-        'Usual utilisation factors: <b>60 to 80 %</b> for a processing plant, 80 to 90 % for a continuous process, 30 to 50 % for a workshop.',
+        'Usual utilisation factors: <b>60 to 80%</b> for a processing plant, 80 to 90% for a continuous process, 30 to 50% for a workshop.',
       ),
       tx(
         'Viser 0,95 suffit : au-delà, les condensateurs coûtent plus que ce que le fournisseur facture.',
@@ -122,7 +122,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '800 kW installés, utilisés à 70 %, appellent 560 kW. Passer de 0,8 à 0,95 demande 235,9 kvar et ramène 700 kVA à 589,5 kVA : un transformateur de 800 kVA suffit. En 4 000 h, la facture atteint 224 000 $.',
-      '800 kW installed and used at 70 % draw 560 kW. Going from 0.8 to 0.95 takes 235.9 kvar and brings 700 kVA down to 589.5 kVA: an 800 kVA transformer is enough. In 4,000 h the bill reaches $224,000.',
+      '800 kW installed and used at 70% draw 560 kW. Going from 0.8 to 0.95 takes 235.9 kvar and brings 700 kVA down to 589.5 kVA: an 800 kVA transformer is enough. In 4,000 h the bill reaches $224,000.',
     ),
   },
 })

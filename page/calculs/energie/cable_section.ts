@@ -141,7 +141,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Chutes admises par la NF C 15-100 : <b>3 %</b> pour l'éclairage, <b>5 %</b> pour les autres usages.",
-        'Drops allowed by NF C 15-100: <b>3 %</b> for lighting, <b>5 %</b> for other uses.',
+        'Drops allowed by NF C 15-100: <b>3%</b> for lighting, <b>5%</b> for other uses.',
       ),
       tx(
         'Les intensités admises valent pour un câble isolé au PVC, <b>fixé au mur, à 30 °C</b>. Groupé, enterré ou dans un local chaud, prenez une section de plus.',
@@ -150,7 +150,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "75 kW à 150 m sous 400 V font 127,4 A. La chute de tension demande 34 mm² et l'échauffement 50 mm² : on pose 50 mm², avec 3,51 % de chute et 3,28 kW de pertes.",
-      '75 kW over 150 m at 400 V make 127.4 A. The voltage drop asks for 34 mm², the heating for 50 mm²: 50 mm² is laid, with a drop of 3.51 % and losses of 3.28 kW.',
+      '75 kW over 150 m at 400 V make 127.4 A. The voltage drop asks for 34 mm², the heating for 50 mm²: 50 mm² is laid, with a drop of 3.51% and losses of 3.28 kW.',
     ),
   },
 })

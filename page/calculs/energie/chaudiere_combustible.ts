@@ -118,16 +118,16 @@ export default definirCalcul({
     resultats: [
       tx(
         "<b>Sécher paie</b> : un kilo de bagasse à 40 % d'eau chauffe 26 % de plus qu'à 50 %.",
-        '<b>Drying pays</b>: a kilogram of bagasse with 40 % water gives 26 % more heat than with 50 %.',
+        '<b>Drying pays</b>: a kilogram of bagasse with 40% water gives 26% more heat than with 50%.',
       ),
       tx(
         "Bagasse : 17,5 MJ/kg sec, 45 à 52 % d'eau. Bois : 18,5 MJ/kg sec, 20 à 50 % d'eau.",
-        'Bagasse: 17.5 MJ/kg dry, 45 to 52 % water. Wood: 18.5 MJ/kg dry, 20 to 50 % water.',
+        'Bagasse: 17.5 MJ/kg dry, 45 to 52% water. Wood: 18.5 MJ/kg dry, 20 to 50% water.',
       ),
     ],
     exemple: tx(
       "20 000 kg/h de vapeur à 22 bar et 350 °C avec de la bagasse à 50 % d'eau : 7,53 MJ/kg, donc 9 537 kg/h de bagasse, 228,9 t par jour, et 143,1 kg/h de cendres.",
-      '20,000 kg/h of steam at 22 bar and 350 °C with bagasse at 50 % water: 7.53 MJ/kg, so 9,537 kg/h of bagasse, 228.9 t a day, and 143.1 kg/h of ash.',
+      '20,000 kg/h of steam at 22 bar and 350 °C with bagasse at 50% water: 7.53 MJ/kg, so 9,537 kg/h of bagasse, 228.9 t a day, and 143.1 kg/h of ash.',
     ),
   },
 })

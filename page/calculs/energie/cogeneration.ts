@@ -46,7 +46,7 @@ export function cogeneration(
 
 export const RENDEMENTS_EXCESSIFS = tx(
   'Les rendements électrique et thermique ne peuvent pas dépasser ensemble 95 %.',
-  'The electric and thermal efficiencies cannot exceed 95 % together.',
+  'The electric and thermal efficiencies cannot exceed 95% together.',
 )
 
 export default definirCalcul({
@@ -102,7 +102,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "La directive européenne 2012/27/UE parle de cogénération <b>à haut rendement</b> quand l'économie d'énergie primaire atteint 10 %.",
-        'The European directive 2012/27/EU speaks of <b>high-efficiency</b> cogeneration when the primary energy saving reaches 10 %.',
+        'The European directive 2012/27/EU speaks of <b>high-efficiency</b> cogeneration when the primary energy saving reaches 10%.',
       ),
       tx(
         "Une économie négative signifie que deux installations séparées consommeraient moins : cherchez d'abord un usage à la chaleur.",
@@ -111,7 +111,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "190 kW au biogaz, 38 % d'électricité et 45 % de chaleur : 83,33 Nm³/h de gaz, 225 kW de chaleur et 18,29 % d'énergie primaire économisée.",
-      '190 kW on biogas, 38 % electricity and 45 % heat: 83.33 Nm³/h of gas, 225 kW of heat and 18.29 % of primary energy saved.',
+      '190 kW on biogas, 38% electricity and 45% heat: 83.33 Nm³/h of gas, 225 kW of heat and 18.29% of primary energy saved.',
     ),
   },
 })

@@ -120,7 +120,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'Perdre <b>4 à 6 %</b> de la chute est un bon compromis. Au-delà de 10 %, un diamètre plus grand est vite rentabilisé.',
-        'Losing <b>4 to 6 %</b> of the head is a good compromise. Above 10 % a larger diameter soon pays for itself.',
+        'Losing <b>4 to 6%</b> of the head is a good compromise. Above 10% a larger diameter soon pays for itself.',
       ),
       tx(
         'Fermez la vanne <b>lentement</b> : deux fois plus de temps, deux fois moins de surpression.',
@@ -129,7 +129,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '0,3 m³/s dans 400 m de conduite de 450 mm : 1,886 m/s et 2,21 m perdus, soit 5,52 % de la chute. Une fermeture en 10 s ajoute 15,4 m ; il faut 3,03 mm de tôle.',
-      '0.3 m³/s in 400 m of 450 mm pipe: 1.886 m/s and 2.21 m lost, or 5.52 % of the head. Closing in 10 s adds 15.4 m; the plate must be 3.03 mm thick.',
+      '0.3 m³/s in 400 m of 450 mm pipe: 1.886 m/s and 2.21 m lost, or 5.52% of the head. Closing in 10 s adds 15.4 m; the plate must be 3.03 mm thick.',
     ),
   },
 })

@@ -150,12 +150,12 @@ export default definirCalcul({
       ),
       tx(
         "Gardez le titre à l'échappement <b>au-dessus de 88 %</b> : les gouttes usent les aubes. S'il est plus bas, surchauffez davantage la vapeur.",
-        'Keep the dryness of the exhaust <b>above 88 %</b>: droplets wear the blades. If it is lower, superheat the steam more.',
+        'Keep the dryness of the exhaust <b>above 88%</b>: droplets wear the blades. If it is lower, superheat the steam more.',
       ),
     ],
     exemple: tx(
       '20 000 kg/h de 40 bar et 400 °C à 0,1 bar : 4 565 kW, soit 4,381 kg de vapeur par kWh, avec un titre de 90,57 %. La chaudière brûle 4 352 kg/h et le condenseur évacue 12 037 kW.',
-      '20,000 kg/h from 40 bar and 400 °C to 0.1 bar: 4,565 kW, or 4.381 kg of steam per kWh, with a dryness of 90.57 %. The boiler burns 4,352 kg/h and the condenser removes 12,037 kW.',
+      '20,000 kg/h from 40 bar and 400 °C to 0.1 bar: 4,565 kW, or 4.381 kg of steam per kWh, with a dryness of 90.57%. The boiler burns 4,352 kg/h and the condenser removes 12,037 kW.',
     ),
   },
 })

@@ -123,12 +123,12 @@ export default definirCalcul({
       ),
       tx(
         'Une part de la chaleur, 20 à 40 %, sert à garder le digesteur à 38 °C.',
-        'Part of the heat, 20 to 40 %, keeps the digester at 38 °C.',
+        'Part of the heat, 20 to 40%, keeps the digester at 38 °C.',
       ),
     ],
     exemple: tx(
       "50 t/j de lisier à 10 % de matière sèche : 1 000 Nm³ de méthane par jour dans un digesteur de 1 500 m³, chargé à 2,667 kg/m³. Le moteur donne 157,9 kW d'électricité et 186,9 kW de chaleur.",
-      '50 t/d of slurry with 10 % dry matter: 1,000 Nm³ of methane a day in a digester of 1,500 m³, loaded at 2.667 kg/m³. The engine gives 157.9 kW of electricity and 186.9 kW of heat.',
+      '50 t/d of slurry with 10% dry matter: 1,000 Nm³ of methane a day in a digester of 1,500 m³, loaded at 2.667 kg/m³. The engine gives 157.9 kW of electricity and 186.9 kW of heat.',
     ),
   },
 })

@@ -108,7 +108,7 @@ export default definirCalcul({
     resultats: [
       tx(
         'Un groupe travaille au mieux <b>entre 70 et 80 %</b> de sa puissance. Sous 30 %, il encrasse ses soupapes et consomme beaucoup par kWh.',
-        'A set works best <b>between 70 and 80 %</b> of its power. Below 30 % it fouls its valves and burns much per kWh.',
+        'A set works best <b>between 70 and 80%</b> of its power. Below 30% it fouls its valves and burns much per kWh.',
       ),
       tx(
         'Le démarrage direct de gros moteurs peut imposer une taille de plus.',
@@ -117,7 +117,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '120 kW à cosphi 0,8 et 75 % de charge demandent 200 kVA. Le groupe de 200 kVA brûle 42,96 L/h, soit 0,358 L/kWh ; à 1,5 $/L, le kWh coûte 0,537 $ de carburant.',
-      '120 kW at cosphi 0.8 and 75 % load need 200 kVA. The 200 kVA set burns 42.96 L/h, or 0.358 L/kWh; at $1.5 per litre a kWh costs $0.537 of fuel.',
+      '120 kW at cosphi 0.8 and 75% load need 200 kVA. The 200 kVA set burns 42.96 L/h, or 0.358 L/kWh; at $1.5 per litre a kWh costs $0.537 of fuel.',
     ),
   },
 })

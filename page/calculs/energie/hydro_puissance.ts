@@ -23,7 +23,7 @@ export function hydro_puissance(
   })
   if (!e.ok) return e
   const H_nette = e.H * (1 - e.pertes / 100)
-  const P_hyd = G * e.Q * H_nette
+  const P_hyd = (1000 * G * e.Q * H_nette) / 1000
   const P_elec = P_hyd * (e.eta_t / 100) * (e.eta_g / 100)
   const { code, nom } = turbine_conseillee(e.Q, e.H, P_elec)
   return succes({
@@ -122,7 +122,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '0,3 m³/s sous 40 m avec 5 % de pertes : 38 m de chute nette et 94,48 kW, soit 496,6 MWh par an à 60 %. Une turbine Banki-Michell convient.',
-      '0.3 m³/s under 40 m with losses of 5 %: a net head of 38 m and 94.48 kW, or 496.6 MWh a year at 60 %. A Banki-Michell turbine suits it.',
+      '0.3 m³/s under 40 m with losses of 5%: a net head of 38 m and 94.48 kW, or 496.6 MWh a year at 60%. A Banki-Michell turbine suits it.',
     ),
   },
 })

@@ -115,16 +115,16 @@ export default definirCalcul({
     resultats: [
       tx(
         'Une turbine seule atteint 30 à 40 %, un <b>cycle combiné</b> 50 à 60 %.',
-        'A turbine alone reaches 30 to 40 %, a <b>combined cycle</b> 50 to 60 %.',
+        'A turbine alone reaches 30 to 40%, a <b>combined cycle</b> 50 to 60%.',
       ),
       tx(
         'La <b>chaleur</b> lui coûte cher : environ 0,7 % de puissance par degré au-dessus de 15 °C, soit 14 % de moins à 35 °C.',
-        '<b>Hot weather</b> costs it dearly: some 0.7 % of its power for each degree above 15 °C, or 14 % less at 35 °C.',
+        '<b>Hot weather</b> costs it dearly: some 0.7% of its power for each degree above 15 °C, or 14% less at 35 °C.',
       ),
     ],
     exemple: tx(
       '25 000 kW à 33 % : 5 682 kg/h de gaz et 289 770 kg/h de fumées à 520 °C. Un cycle à vapeur ajouterait 10 625 kW et porterait le rendement à 47 %.',
-      '25,000 kW at 33 %: 5,682 kg/h of gas and 289,770 kg/h of exhaust gas at 520 °C. A steam cycle would add 10,625 kW and bring the efficiency to 47 %.',
+      '25,000 kW at 33%: 5,682 kg/h of gas and 289,770 kg/h of exhaust gas at 520 °C. A steam cycle would add 10,625 kW and bring the efficiency to 47%.',
     ),
   },
 })

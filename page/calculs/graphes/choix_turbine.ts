@@ -124,7 +124,7 @@ export function grapheChoixTurbine(site: Site): string {
     ...lignesNom(turbine).map((ligne, i) => legende(176 + 14 * i, ligne, 10.5, encre, true)),
     legende(210, tx('Pointillés : puissance', 'Dashed lines: electric'), 8.5, texte),
     legende(222, tx('électrique à 85 %', 'power at an overall'), 8.5, texte),
-    legende(234, tx('de rendement global', 'efficiency of 85 %'), 8.5, texte),
+    legende(234, tx('de rendement global', 'efficiency of 85%'), 8.5, texte),
   ]
   return cadreSvg(
     contenu.join(''),

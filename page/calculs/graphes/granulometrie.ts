@@ -59,7 +59,7 @@ export function grapheGranulo(
     ...decades.flatMap((e) => [2, 5].map((k) => X(e + Math.log10(k)))).map((x) => svgLigne(x, h, x, b, RAYURE, 1)),
     cadre,
     svgLigne(g, Y(80), d, Y(80), '#CBD5E1', 1, '4 3'),
-    svgTexte(g + 4, Y(80) - 4, '80 %', 9, axe, 'start'),
+    svgTexte(g + 4, Y(80) - 4, mot('80 %', '80%'), 9, axe, 'start'),
     ...traits.map(({ passant, couleur }, i) => {
       const points = passant.flatMap((r, k) =>
         r > 0.05 ? [{ x: X(Math.log10(tamis[k] ?? Number.NaN)), y: Y(r) }] : [],
@@ -131,8 +131,8 @@ interface Produit {
 const passantControle = ({ d_ctrl, passant_ctrl }: Produit, unite: Unite): string =>
   traduireFormat(
     unite === 'mm'
-      ? tx('Passant à %s mm : %s %%', 'Passing at %s mm: %s %%')
-      : tx('Passant à %s µm : %s %%', 'Passing at %s µm: %s %%'),
+      ? tx('Passant à %s mm : %s %%', 'Passing at %s mm: %s%%')
+      : tx('Passant à %s µm : %s %%', 'Passing at %s µm: %s%%'),
     fmtGrapheCalcul(d_ctrl, 3),
     nombreGraphe(passant_ctrl, 1),
   )
@@ -164,10 +164,10 @@ export const grapheConcasseur = (r: Concassage): string =>
       traduireFormat(tx('P50 : %s mm', 'P50: %s mm'), fmtGrapheCalcul(r.P50, 3)),
       traduireFormat(tx('Rapport de réduction : %s', 'Reduction ratio: %s'), nombreGraphe(r.rapport, 1)),
       passantControle(r, 'mm'),
-      traduireFormat(tx('Fines sous 1 mm : %s %%', 'Fines below 1 mm: %s %%'), nombreGraphe(r.fines, 1)),
+      traduireFormat(tx('Fines sous 1 mm : %s %%', 'Fines below 1 mm: %s%%'), nombreGraphe(r.fines, 1)),
       traduireFormat('K1 = %s mm, K2 = %s mm', fmtGrapheCalcul(r.K1, 3), fmtGrapheCalcul(r.K2, 3)),
       traduireFormat(
-        tx('Recyclage dans la chambre : %s %%', 'Recycling in the chamber: %s %%'),
+        tx('Recyclage dans la chambre : %s %%', 'Recycling in the chamber: %s%%'),
         nombreGraphe(r.recyclage),
       ),
       traduireFormat(tx('Puissance de Bond : %s kW', 'Bond power: %s kW'), fmtGrapheCalcul(r.P_kW, 3)),
@@ -180,7 +180,7 @@ interface Broyage extends Produit {
 }
 
 const finesMicrons = (r: Produit): string =>
-  traduireFormat(tx('Fines sous 20 µm : %s %%', 'Fines below 20 µm: %s %%'), nombreGraphe(r.fines, 1))
+  traduireFormat(tx('Fines sous 20 µm : %s %%', 'Fines below 20 µm: %s%%'), nombreGraphe(r.fines, 1))
 
 const sejour = (tau: number, decimales: number): string =>
   traduireFormat(tx('Temps de séjour : %s min', 'Residence time: %s min'), nombreGraphe(tau, decimales))
@@ -242,7 +242,7 @@ export const grapheCircuit = (r: Circuit): string =>
     'µm',
     tx('Circuit fermé broyeur et hydrocyclones', 'Closed circuit of mill and hydrocyclones'),
     [
-      traduireFormat(tx('Charge circulante : %s %%', 'Circulating load: %s %%'), nombreGraphe(r.CL)),
+      traduireFormat(tx('Charge circulante : %s %%', 'Circulating load: %s%%'), nombreGraphe(r.CL)),
       traduireFormat(tx('P80 du produit : %s µm', 'P80 of the product: %s µm'), fmtGrapheCalcul(r.P80, 3)),
       traduireFormat(tx('P50 du produit : %s µm', 'P50 of the product: %s µm'), fmtGrapheCalcul(r.P50, 3)),
       passantControle(r, 'µm'),
@@ -254,7 +254,7 @@ export const grapheCircuit = (r: Circuit): string =>
       sejour(r.tau, 2),
       traduireFormat(tx('Coupure réelle d50 : %s µm', 'Real cut size d50: %s µm'), fmtGrapheCalcul(r.d50_reel, 3)),
       traduireFormat(
-        tx('Efficacité sous %s µm : %s %%', 'Efficiency below %s µm: %s %%'),
+        tx('Efficacité sous %s µm : %s %%', 'Efficiency below %s µm: %s%%'),
         fmtGrapheCalcul(r.d_ctrl, 3),
         nombreGraphe(r.eff_ctrl, 1),
       ),

@@ -63,13 +63,13 @@ export function grapheExtractionSx(r: Extraction): string {
     svgLigne(X(r.C_f), b, X(r.C_f), Y(r.charge), '#CBD5E1', 1, '3 3'),
     svgTexte(X(r.C_f), b - 4, 'PLS', 9, texte),
     ...legendes(mot('isotherme', 'isotherm')),
-    note(160, traduireFormat(tx('Extraction : %s %%', 'Extraction: %s %%'), nombreGraphe(r.extraction, 1)), true),
+    note(160, traduireFormat(tx('Extraction : %s %%', 'Extraction: %s%%'), nombreGraphe(r.extraction, 1)), true),
     note(178, traduireFormat('O/A = %s', nombreGraphe(r.OA, 2))),
     note(194, traduireFormat(tx('Raffinat : %s g/L', 'Raffinate: %s g/L'), nombreGraphe(r.raffinat, 2))),
     note(210, traduireFormat(tx('pH du raffinat : %s', 'pH of the raffinate: %s'), nombreGraphe(r.pH_R, 2))),
     note(
       226,
-      traduireFormat(tx('Charge : %s %% du maximum', 'Load: %s %% of the maximum'), nombreGraphe(r.saturation, 0)),
+      traduireFormat(tx('Charge : %s %% du maximum', 'Load: %s%% of the maximum'), nombreGraphe(r.saturation, 0)),
     ),
   ]
   return cadreSvg(
@@ -105,7 +105,7 @@ export function grapheDesextraction(r: Desextraction): string {
     repere.cadre,
     tracerBatterie(repere, r, r.C_se, r.C_lo),
     ...legendes(mot('équilibre', 'equilibrium')),
-    note(160, traduireFormat(tx('Désextraction : %s %%', 'Stripping: %s %%'), nombreGraphe(r.strip, 1)), true),
+    note(160, traduireFormat(tx('Désextraction : %s %%', 'Stripping: %s%%'), nombreGraphe(r.strip, 1)), true),
     note(178, traduireFormat('O/A = %s', nombreGraphe(r.OA, 2))),
     note(194, traduireFormat(tx('Organique strippé : %s g/L', 'Stripped organic: %s g/L'), nombreGraphe(r.C_os, 2))),
     note(

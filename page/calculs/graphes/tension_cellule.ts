@@ -98,7 +98,7 @@ export function grapheTensionCellule(r: Cellule): string {
     note(232, traduireFormat('%s kWh/t', fmtGrapheCalcul(r.SEC, 4)), false, 578),
     note(
       248,
-      traduireFormat(tx('j / j limite : %s %%', 'j / limiting j: %s %%'), nombreGraphe(r.ratio, 0)),
+      traduireFormat(tx('j / j limite : %s %%', 'j / limiting j: %s%%'), nombreGraphe(r.ratio, 0)),
       false,
       578,
     ),

@@ -103,8 +103,8 @@ export default definirCalcul({
         tx('Indice de Bond du minerai, mesuré au laboratoire', 'Bond index of the ore, measured in the laboratory'),
         'kWh/t',
       ],
-      ['F80', tx("Taille sous laquelle passent 80 % de l'alimentation", 'Size that 80 % of the feed passes'), 'µm'],
-      ['P80', tx('Taille sous laquelle passent 80 % du produit', 'Size that 80 % of the product passes'), 'µm'],
+      ['F80', tx("Taille sous laquelle passent 80 % de l'alimentation", 'Size that 80% of the feed passes'), 'µm'],
+      ['P80', tx('Taille sous laquelle passent 80 % du produit', 'Size that 80% of the product passes'), 'µm'],
       ['D', tx('Diamètre entre blindages', 'Diameter inside the liners'), 'm'],
       ['L', tx('Longueur intérieure', 'Inner length'), 'm'],
       [
@@ -133,7 +133,7 @@ export default definirCalcul({
       ),
       tx(
         'On tourne entre <b>70 et 78 %</b> de la vitesse critique, avec 30 à 40 % de boulets.',
-        'Mills turn at <b>70 to 78 %</b> of the critical speed, with 30 to 40 % of balls.',
+        'Mills turn at <b>70 to 78%</b> of the critical speed, with 30 to 40% of balls.',
       ),
     ],
     exemple: tx(

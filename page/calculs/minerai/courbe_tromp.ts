@@ -32,8 +32,8 @@ export default definirCalcul({
   couleur: '#D97706',
   champs: [
     essentiel('d50', tx('d50 — coupure corrigée (µm)', 'd50 — corrected cut size (µm)'), 106),
-    essentiel('d25', tx('d25 — partage à 25 % (µm)', 'd25 — partition at 25 % (µm)'), 90),
-    essentiel('d75', tx('d75 — partage à 75 % (µm)', 'd75 — partition at 75 % (µm)'), 125),
+    essentiel('d25', tx('d25 — partage à 25 % (µm)', 'd25 — partition at 25% (µm)'), 90),
+    essentiel('d75', tx('d75 — partage à 75 % (µm)', 'd75 — partition at 75% (µm)'), 125),
     essentiel('d', tx('d — taille évaluée (µm)', 'd — size evaluated (µm)'), 150),
     avance('Rf', tx('Rf — court-circuit (0-1)', 'Rf — bypass (0-1)'), 0.15),
   ],
@@ -51,8 +51,8 @@ export default definirCalcul({
     ),
     nomenclature: [
       ['d50', tx('Taille qui se partage en deux moitiés', 'Size that splits into two halves'), 'µm'],
-      ['d25', tx('Taille dont 25 % vont du côté des gros', 'Size of which 25 % go to the coarse side'), 'µm'],
-      ['d75', tx('Taille dont 75 % vont du côté des gros', 'Size of which 75 % go to the coarse side'), 'µm'],
+      ['d25', tx('Taille dont 25 % vont du côté des gros', 'Size of which 25% go to the coarse side'), 'µm'],
+      ['d75', tx('Taille dont 75 % vont du côté des gros', 'Size of which 75% go to the coarse side'), 'µm'],
       ['d', tx('Taille dont on cherche le partage', 'Size whose partition is wanted'), 'µm'],
       [
         'Rf',
@@ -81,7 +81,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       'd25 = 90, d50 = 106 et d75 = 125 µm donnent Ep = 17,5 µm et I = 0,165. À 150 µm, 94,1 % vont du côté des gros, 95 % avec le court-circuit.',
-      'd25 = 90, d50 = 106 and d75 = 125 µm give Ep = 17.5 µm and I = 0.165. At 150 µm, 94.1 % go to the coarse side, 95 % with the bypass.',
+      'd25 = 90, d50 = 106 and d75 = 125 µm give Ep = 17.5 µm and I = 0.165. At 150 µm, 94.1% go to the coarse side, 95% with the bypass.',
     ),
   },
 })

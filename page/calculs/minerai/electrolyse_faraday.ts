@@ -85,7 +85,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Un <b>rendement de courant</b> sous 85 % trahit des courts-circuits entre électrodes ou trop de fer dans l'électrolyte.",
-        'A <b>current efficiency</b> below 85 % betrays short circuits between electrodes or too much iron in the electrolyte.',
+        'A <b>current efficiency</b> below 85% betrays short circuits between electrodes or too much iron in the electrolyte.',
       ),
       tx('La production annuelle compte 350 jours de marche.', 'The yearly production counts 350 days of running.'),
     ],

@@ -78,7 +78,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "100 t/h de solides épaissis de 12 à 60 %, à 1,5 m/h, demandent 556 m², soit 26,6 m de diamètre. 667 m³/h d'eau claire reviennent à l'usine.",
-      '100 t/h of solids thickened from 12 to 60 % at 1.5 m/h need 556 m², or a diameter of 26.6 m. 667 m³/h of clear water go back to the plant.',
+      '100 t/h of solids thickened from 12 to 60% at 1.5 m/h need 556 m², or a diameter of 26.6 m. 667 m³/h of clear water go back to the plant.',
     ),
   },
 })

@@ -123,7 +123,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       'Un cyclone de 25 cm qui reçoit 60 m³/h à 35 % de solides coupe à 74,8 µm. Il en faut 4 pour 240 m³/h.',
-      'A 25 cm cyclone that takes 60 m³/h at 35 % of solids cuts at 74.8 µm. It takes 4 of them for 240 m³/h.',
+      'A 25 cm cyclone that takes 60 m³/h at 35% of solids cuts at 74.8 µm. It takes 4 of them for 240 m³/h.',
     ),
   },
 })

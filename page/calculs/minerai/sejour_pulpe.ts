@@ -101,7 +101,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '100 t/h de solides à 33 % font 238,7 m³/h de pulpe. 20 min au laboratoire demandent 187 m³, soit 4 cuves de 50 m³.',
-      '100 t/h of solids at 33 % make 238.7 m³/h of slurry. 20 min in the laboratory need 187 m³, or 4 tanks of 50 m³.',
+      '100 t/h of solids at 33% make 238.7 m³/h of slurry. 20 min in the laboratory need 187 m³, or 4 tanks of 50 m³.',
     ),
   },
 })

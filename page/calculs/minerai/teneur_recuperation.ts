@@ -75,12 +75,12 @@ export default definirCalcul({
       ),
       tx(
         "Une récupération au-dessus de 100 % ou en dents de scie vient des échantillons, pas de l'atelier.",
-        'A recovery above 100 %, or one that jumps about, comes from the samples, not from the plant.',
+        'A recovery above 100%, or one that jumps about, comes from the samples, not from the plant.',
       ),
     ],
     exemple: tx(
       '100 t/h à 2,5 %, un concentré à 25 % et un rejet à 0,35 % : 8 722 kg/h de concentré, 87,2 % du métal récupéré, un rapport de 11,5.',
-      '100 t/h at 2.5 %, a concentrate at 25 % and tailings at 0.35 %: 8,722 kg/h of concentrate, 87.2 % of the metal recovered, a ratio of 11.5.',
+      '100 t/h at 2.5%, a concentrate at 25% and tailings at 0.35%: 8,722 kg/h of concentrate, 87.2% of the metal recovered, a ratio of 11.5.',
     ),
   },
 })

@@ -13,8 +13,8 @@ function entierPair(x: number): number {
   return bas % 2 === 0 ? bas : bas + 1
 }
 
-/** Whole units needed for x, whole units that fit into x: 3.0000000000000004 is 3 in both. */
-export const entierAuDessus = (x: number): number => Math.ceil(x - 1e-9)
+/** Whole units needed for x > 0, whole units that fit into x: 3.0000000000000004 is 3 in both. */
+export const entierAuDessus = (x: number): number => Math.max(1, Math.ceil(x - 1e-9))
 export const entierAuDessous = (x: number): number => Math.floor(x + 1e-9)
 
 /** x at n significant digits, as R's signif. */

@@ -53,6 +53,8 @@ test.each([
   ['', Number.NaN],
   [true, 1],
   [null, Number.NaN],
+  [[7], 7],
+  [{ toString: 1, valueOf: 1 }, Number.NaN],
 ])('%j reads as %d', (saisie, valeur) => {
   expect(num(saisie)).toBe(valeur)
 })

@@ -65,6 +65,8 @@ export function num(saisie: unknown): number {
   if (saisie === null || saisie === undefined) return Number.NaN
   if (typeof saisie === 'number') return saisie
   if (typeof saisie === 'boolean') return saisie ? 1 : 0
+  // a record of a file may not even turn into a text
+  if (typeof saisie === 'object') return Array.isArray(saisie) && saisie.length === 1 ? num(saisie[0]) : Number.NaN
   const texte = rogner(String(saisie))
   const infini = /^([+-]?)inf(inity)?$/i.exec(texte)
   if (infini) return infini[1] === '-' ? Number.NEGATIVE_INFINITY : Number.POSITIVE_INFINITY

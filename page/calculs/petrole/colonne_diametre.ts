@@ -101,16 +101,16 @@ export default definirCalcul({
     resultats: [
       tx(
         "Efficacités courantes : <b>60 à 80 %</b> en distillation d'hydrocarbures, 80 à 90 % pour un mélange proche de l'idéal, 20 à 50 % en absorption.",
-        'Usual efficiencies: <b>60 to 80 %</b> in hydrocarbon distillation, 80 to 90 % for a nearly ideal mixture, 20 to 50 % in absorption.',
+        'Usual efficiencies: <b>60 to 80%</b> in hydrocarbon distillation, 80 to 90% for a nearly ideal mixture, 20 to 50% in absorption.',
       ),
       tx(
         "Restez entre 70 et 85 % de l'engorgement. Un liquide qui mousse en demande moins.",
-        'Stay between 70 and 85 % of flooding. A foaming liquid needs less.',
+        'Stay between 70 and 85% of flooding. A foaming liquid needs less.',
       ),
     ],
     exemple: tx(
       '45 000 m³/h de vapeur à 2,2 kg/m³ sur un liquide à 720 kg/m³ : engorgement à 1,445 m/s, marche à 1,156 m/s, diamètre 3,71 m. 25 étages à 70 % font 36 plateaux et 25,6 m de haut.',
-      '45,000 m³/h of vapour at 2.2 kg/m³ over a liquid of 720 kg/m³: flooding at 1.445 m/s, working at 1.156 m/s, diameter 3.71 m. 25 stages at 70 % make 36 trays and 25.6 m of height.',
+      '45,000 m³/h of vapour at 2.2 kg/m³ over a liquid of 720 kg/m³: flooding at 1.445 m/s, working at 1.156 m/s, diameter 3.71 m. 25 stages at 70% make 36 trays and 25.6 m of height.',
     ),
   },
 })

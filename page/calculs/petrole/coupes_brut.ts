@@ -32,19 +32,20 @@ export function coupes_brut(
     return refuser(
       tx(
         'Les rendements des coupes doivent totaliser 100 % à 5 % près.',
-        'The yields of the cuts must add up to 100 %, within 5 %.',
+        'The yields of the cuts must add up to 100%, within 5%.',
       ),
     )
 
-  const coupe = (rendement: number) => (e.F * rendement) / total
-  const blancs = coupe(e.r_essence + e.r_kerosene + e.r_gazole)
+  const coupe = (rendement: number) => e.F * (rendement / 100) * (100 / total)
+  const [gpl, essence, kerosene, gazole] = [coupe(e.r_gpl), coupe(e.r_essence), coupe(e.r_kerosene), coupe(e.r_gazole)]
+  const blancs = essence + kerosene + gazole
   return succes({
-    gpl: coupe(e.r_gpl),
-    essence: coupe(e.r_essence),
-    kerosene: coupe(e.r_kerosene),
-    gazole: coupe(e.r_gazole),
+    gpl,
+    essence,
+    kerosene,
+    gazole,
     residu: coupe(e.r_residu),
-    distillats: coupe(e.r_gpl) + blancs,
+    distillats: gpl + blancs,
     pct_blancs: (100 * blancs) / e.F,
     ecart: total - 100,
   })
@@ -98,7 +99,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "Les rendements d'un essai ne font jamais juste 100 % : ils sont <b>ramenés à 100 %</b>, et l'écart reste affiché. Au-delà de 5 %, reprenez les mesures.",
-        'The yields of a test never make exactly 100 %: they are <b>scaled to 100 %</b> and the gap stays in view. Beyond 5 %, measure again.',
+        'The yields of a test never make exactly 100%: they are <b>scaled to 100%</b> and the gap stays in view. Beyond 5%, measure again.',
       ),
       tx(
         'Un résidu important appelle une <b>conversion</b> (craquage, cokéfaction) pour gagner des produits blancs.',
@@ -107,7 +108,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "400 000 kg/h de brut donnent 88 000 kg/h d'essence, 52 000 de kérosène et 100 000 de gazole : 60 % de produits blancs, 150 000 kg/h de résidu et un bouclage à 100 %.",
-      '400,000 kg/h of crude give 88,000 kg/h of gasoline, 52,000 of kerosene and 100,000 of diesel: 60 % of white products, 150,000 kg/h of residue and a closure at 100 %.',
+      '400,000 kg/h of crude give 88,000 kg/h of gasoline, 52,000 of kerosene and 100,000 of diesel: 60% of white products, 150,000 kg/h of residue and a closure at 100%.',
     ),
   },
 })

@@ -41,7 +41,7 @@ export function four_procede(
     )
 
   const kg_s = e.m / 3600
-  const Q_utile = (kg_s * (e.cp * (e.T2 - e.T1) + (e.frac_vap / 100) * e.Lv)) / 1000
+  const Q_utile = (kg_s * e.cp * (e.T2 - e.T1) + (e.frac_vap / 100) * kg_s * e.Lv) / 1000
   const Q_foyer = Q_utile / (e.eta / 100)
   return succes({
     Q_utile,
@@ -99,16 +99,16 @@ export default definirCalcul({
     resultats: [
       tx(
         'Un four se dimensionne sur la <b>densité de flux admissible</b> : trop forte, elle cokéfie le produit dans les tubes. Environ <b>70 %</b> de la puissance passe par la zone radiante, le reste par la convection.',
-        'A furnace is sized by the <b>heat flux allowed</b>: too high, it cokes the product inside the tubes. About <b>70 %</b> of the duty passes through the radiant zone, the rest through convection.',
+        'A furnace is sized by the <b>heat flux allowed</b>: too high, it cokes the product inside the tubes. About <b>70%</b> of the duty passes through the radiant zone, the rest through convection.',
       ),
       tx(
         "Un rendement sous 85 % se corrige d'abord par l'excès d'air et la récupération sur les fumées.",
-        'An efficiency below 85 % is first mended by the excess air and by recovering heat from the flue gas.',
+        'An efficiency below 85% is first mended by the excess air and by recovering heat from the flue gas.',
       ),
     ],
     exemple: tx(
       '400 000 kg/h portés de 230 à 360 °C, 55 % vaporisés, demandent 49 944 kW. À 88 % de rendement, le four brûle 4 865 kg/h de combustible ; sa zone radiante fait 1 093 m².',
-      '400,000 kg/h taken from 230 to 360 °C, 55 % of it vaporised, need 49,944 kW. At 88 % efficiency the furnace burns 4,865 kg/h of fuel; its radiant zone has 1,093 m².',
+      '400,000 kg/h taken from 230 to 360 °C, 55% of it vaporised, need 49,944 kW. At 88% efficiency the furnace burns 4,865 kg/h of fuel; its radiant zone has 1,093 m².',
     ),
   },
 })

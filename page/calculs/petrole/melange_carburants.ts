@@ -118,7 +118,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       '60 m³/h à 92 RON et 40 m³/h à 100 RON donnent 95,2 RON, 49,14 kPa et 5,6 mg/kg de soufre. Pour 95 RON juste, la base 1 peut monter à 62,5 %.',
-      '60 m³/h at 92 RON and 40 m³/h at 100 RON give 95.2 RON, 49.14 kPa and 5.6 mg/kg of sulphur. For exactly 95 RON, component 1 can go up to 62.5 %.',
+      '60 m³/h at 92 RON and 40 m³/h at 100 RON give 95.2 RON, 49.14 kPa and 5.6 mg/kg of sulphur. For exactly 95 RON, component 1 can go up to 62.5%.',
     ),
   },
 })

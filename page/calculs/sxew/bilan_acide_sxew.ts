@@ -48,7 +48,7 @@ export function bilan_acide_sxew(
   const k = acide_par_metal(e.M, e.z)
   const produit = e.Q_pls * (e.C_pls - e.C_raff)
   const a_raff = e.a_pls + k * (e.C_pls - e.C_raff)
-  const purge = (e.Q_pls * e.purge_raff) / 100
+  const purge = e.Q_pls * (e.purge_raff / 100)
   const metal_perdu = purge * e.C_raff
   const gangue = (e.gac * e.minerai) / 24
   const perte_e = retour === 'oui' ? 0 : e.Q_pe * e.a_e

@@ -196,7 +196,7 @@ export default definirCalcul({
         tx("pH où l'extractant frais prend la moitié du métal", 'pH at which fresh extractant takes half of the metal'),
         '-',
       ],
-      ['cap', tx("Métal que porte 1 % d'extractant saturé", 'Metal that 1 % of saturated extractant carries'), 'g/L'],
+      ['cap', tx("Métal que porte 1 % d'extractant saturé", 'Metal that 1% of saturated extractant carries'), 'g/L'],
       [
         'E',
         tx("Part du chemin vers l'équilibre faite dans un étage", 'Part of the way to equilibrium gone in a stage'),

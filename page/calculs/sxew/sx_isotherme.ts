@@ -174,7 +174,7 @@ export default definirCalcul({
         tx("pH où l'extractant frais prend la moitié du métal", 'pH at which fresh extractant takes half of the metal'),
         '-',
       ],
-      ['cap', tx("Métal que porte 1 % d'extractant saturé", 'Metal that 1 % of saturated extractant carries'), 'g/L'],
+      ['cap', tx("Métal que porte 1 % d'extractant saturé", 'Metal that 1% of saturated extractant carries'), 'g/L'],
       [
         'C_os',
         tx("Métal resté dans l'organique après désextraction", 'Metal left in the organic after stripping'),
@@ -223,7 +223,7 @@ export default definirCalcul({
     resultats: [
       tx(
         "L'organique chargé devrait rester <b>sous 80 à 85 %</b> de son maximum : au-delà, la moindre variation de la solution riche laisse du métal au raffinat.",
-        'The loaded organic should stay <b>below 80 to 85 %</b> of its maximum: above it, the least change of the leach solution leaves metal in the raffinate.',
+        'The loaded organic should stay <b>below 80 to 85%</b> of its maximum: above it, the least change of the leach solution leaves metal in the raffinate.',
       ),
       tx(
         "Extraction trop faible ? Dans l'ordre : plus d'organique (O/A), plus d'extractant, un étage de plus, un meilleur strippage.",
@@ -240,7 +240,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "800 m³/h à 6 g/L de cuivre et pH 1,8, autant d'organique à 25 % : deux étages extraient 86,3 %, laissent 0,82 g/L au raffinat et chargent l'organique à 7,18 g/L. Soit 99,4 t/j de cuivre et 153 t/j d'acide ; 90 % demandent 3 étages.",
-      '800 m³/h with 6 g/L of copper at pH 1.8 and as much organic at 25 %: two stages extract 86.3 %, leave 0.82 g/L in the raffinate and load the organic to 7.18 g/L. That is 99.4 t/d of copper and 153 t/d of acid; 90 % takes 3 stages.',
+      '800 m³/h with 6 g/L of copper at pH 1.8 and as much organic at 25%: two stages extract 86.3%, leave 0.82 g/L in the raffinate and load the organic to 7.18 g/L. That is 99.4 t/d of copper and 153 t/d of acid; 90% takes 3 stages.',
     ),
   },
 })

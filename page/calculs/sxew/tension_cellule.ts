@@ -229,7 +229,7 @@ export default definirCalcul({
       ),
       tx(
         'Restez <b>sous 40 % du courant limite</b> : plus près, le dépôt devient rugueux et provoque des courts-circuits.',
-        'Stay <b>below 40 % of the limiting current</b>: closer to it the deposit turns rough and causes short circuits.',
+        'Stay <b>below 40% of the limiting current</b>: closer to it the deposit turns rough and causes short circuits.',
       ),
       tx(
         "Rapprocher les électrodes ou chauffer l'électrolyte réduit la chute ohmique.",
@@ -242,7 +242,7 @@ export default definirCalcul({
     ],
     exemple: tx(
       "Cuivre à 300 A/m², 40 g/L de métal, 180 g/L d'acide et 50 °C : 1,88 V, soit 1 725 kWh/t. Une cellule de 36 kA dépose 39,3 kg/h et dégage 29,8 kW de chaleur, à 35 % du courant limite.",
-      'Copper at 300 A/m², 40 g/L of metal, 180 g/L of acid and 50 °C: 1.88 V, or 1,725 kWh/t. A cell of 36 kA deposits 39.3 kg/h and gives off 29.8 kW of heat, at 35 % of the limiting current.',
+      'Copper at 300 A/m², 40 g/L of metal, 180 g/L of acid and 50 °C: 1.88 V, or 1,725 kWh/t. A cell of 36 kA deposits 39.3 kg/h and gives off 29.8 kW of heat, at 35% of the limiting current.',
     ),
   },
 })

@@ -128,6 +128,17 @@ test('a line of the Workshop brings the stations of the sector', () => {
   expect(etat().blocs).toHaveLength(2)
 })
 
+test('a known process proposes its usual production, until the user enters his own', () => {
+  const p = () => etatAssistantSecteur('petrole').p
+  partirDeProcede('petrole', 'gpl_centre_emplisseur') // 20 to 200 t per day, in bottles of 6 to 35 kg
+  expect(p()).toMatchObject({ quantite: 60_000, masse_unitaire: 14, masse_volumique: 540 })
+  regler('petrole', { masse_unitaire: 12.5 })
+  partirDeProcede('petrole', 'raff_topping') // 5,000 to 40,000 barrels per day
+  expect(p()).toMatchObject({ quantite: 2_000_000, masse_unitaire: 12.5, masse_volumique: 830 })
+  viderLigne('petrole')
+  expect(p()).toMatchObject({ quantite: 1000, masse_unitaire: 12.5, masse_volumique: 1000 })
+})
+
 test('the name of a known process follows the language; an erased one stays empty', () => {
   partirDeProcede('minier', 'cu_co_sulfure_flottation')
   expect(nomProcede(etat(), 'en')).toBe('Copper-cobalt concentrate by flotation')
@@ -167,7 +178,7 @@ test('a damaged file costs only what is damaged', () => {
         null,
         'x',
         { uid: 'a', type: 'disparue', vu: true },
-        { uid: 'a', type: 'mn_broyage_boulets', appareil: 3 },
+        { uid: 'a', type: 'mn_broyage_boulets', appareil: 3, nom: { toString: 1 }, calculs: { broyeur_bond: 'texte' } },
       ],
       controle: { ok: false, erreurs: ['<img src=x onerror=alert(1)>'], avertissements: [] },
       msg2: '<img src=x onerror=alert(1)>',
@@ -179,20 +190,22 @@ test('a damaged file costs only what is damaged', () => {
   expect(reste).toMatchObject({ ecran: 3, ecranMax: 3, controle: null, msg2: null, res: null })
   expect(blocs).toMatchObject([
     { uid: 'a', type: 'disparue', vu: true },
-    { type: 'mn_broyage_boulets', appareil: null },
+    { type: 'mn_broyage_boulets', appareil: null, nom: '', calculs: {} },
   ])
   expect(blocs[1]?.uid).not.toBe('a')
   expect(p).toMatchObject({ quantite: 5000, duree: 10, masse_palette: 800, autonomie: 2, pertes: {}, inconnu: 1 })
   expect(etatAssistantSecteur('petrole').blocs).toEqual([])
 })
 
-test('a result with a text where a number belongs is not taken back', () => {
+test('a result with a text where a number belongs, or of other stations, is not taken back', () => {
   ligneCalculee()
   const { res, ...sansRes } = etat()
   const sauve = JSON.parse(JSON.stringify(res))
   relire({ minier: { ...sansRes, res: sauve } })
   expect(etat()).toMatchObject({ ecran: 4, res: { ok: true } })
-  sauve.postes[0].entree_jour = '<script>alert(1)</script>'
-  relire({ minier: { ...sansRes, res: sauve } })
-  expect(etat()).toMatchObject({ ecran: 3, ecranMax: 3, res: null })
+  for (const faux of [{ entree_jour: '<script>alert(1)</script>' }, { uid: sauve.postes[1].uid }]) {
+    const postes = [{ ...sauve.postes[0], ...faux }, sauve.postes[1]]
+    relire({ minier: { ...sansRes, res: { ...sauve, postes } } })
+    expect(etat()).toMatchObject({ ecran: 3, ecranMax: 3, res: null })
+  }
 })

@@ -12,6 +12,8 @@ import { dimensionnerLigne } from '../dimensionnement/ligne.ts'
 import type { ParametresDimensionnement, ParPoste } from '../dimensionnement/parametres.ts'
 import { parametresLigne } from '../dimensionnement/parametres_ligne.ts'
 import { deplacerBloc, dupliquerBloc, modifierBloc, nouveauBloc, renommerBloc, retirerBloc } from '../edition.ts'
+import { produitDeDepart } from '../generateur/choix.ts'
+import { simulerLigne } from '../generateur/simuler.ts'
 import { messageRemplacement } from '../modeles_vue/alternatives.ts'
 import { controleAppareils } from '../modeles_vue/appareils.ts'
 import { dire, ecrire } from '../modeles_vue/textes.ts'
@@ -19,6 +21,7 @@ import { apportsProposes, chargerProcedeType } from '../procedes_types.ts'
 import type { ChangementProduit } from '../produits/changement.ts'
 import { verifierLigne } from '../verification.ts'
 import { accompagner, type Ecran, type EtatAssistant, etatAssistantSecteur, modifier, modifierLigne } from './etat.ts'
+import { proposerProduction } from './production_usuelle.ts'
 import { recevoirLigneAtelier } from './reception.ts'
 
 const dansLaLangue = <T>(calcul: () => T): T => enLangue(get(langue), calcul)
@@ -82,22 +85,32 @@ export const LONGUEUR_NOM_PROCEDE = 80
 export const nomProcede = ({ nom, nomModifie }: EtatAssistant, l: Langue): string =>
   nomModifie ? nom : traduireTexte(nom || tx('Mon procédé', 'My process'), l)
 
-export const viderLigne = (secteur: Secteur): void =>
-  modifierLigne(secteur, { blocs: [], procedeType: null, controle: null, nom: '', nomModifie: false })
+export function viderLigne(secteur: Secteur): void {
+  const { p, procedeType } = etatAssistantSecteur(secteur)
+  modifierLigne(secteur, {
+    blocs: [],
+    procedeType: null,
+    controle: null,
+    nom: '',
+    nomModifie: false,
+    p: proposerProduction(secteur, p, procedeType, null),
+  })
+}
 
 /** Takes the line, the machines and the usual quantity of a type process; answers what to tell the user. */
 export function partirDeProcede(secteur: Secteur, procede: string): string | null {
   const charge = dansLaLangue(() => chargerProcedeType(procede, secteur))
   if (!charge) return null
   const { blocs, quantite, duree, notification } = charge
-  const { p } = etatAssistantSecteur(secteur)
+  const { p: avant, procedeType } = etatAssistantSecteur(secteur)
+  const p = proposerProduction(secteur, avant, procedeType, procede)
   modifierLigne(secteur, {
     blocs,
     procedeType: procede,
     nom: procedeTypeParId(procede)?.nom ?? '', // French: it follows the language
     nomModifie: false,
     controle: null,
-    ...(quantite !== null && { p: { ...p, quantite, quantite_unite: 'kg', duree: duree ?? p.duree } }),
+    p: quantite === null ? p : { ...p, quantite, quantite_unite: 'kg', duree: duree ?? p.duree },
   })
   return notification
 }
@@ -109,6 +122,22 @@ export function recevoirLigne(secteur: Secteur, ligne: { blocs: readonly BlocLig
   const { blocs, nom, message } = recue
   modifierLigne(secteur, { blocs, procedeType: null, controle: null, ecran: 1, ...(nom && { nom, nomModifie: true }) })
   return message
+}
+
+/** Opens the line on the simulation page, fed with the raw material of its type process. */
+export function simulerLigneAssistant(secteur: Secteur): Promise<void> {
+  const etat = etatAssistantSecteur(secteur)
+  const { quantite, quantite_unite, duree } = etat.p
+  const matiere = procedeTypeParId(etat.procedeType)?.matiere
+  return simulerLigne(
+    secteur,
+    {
+      blocs: etat.blocs,
+      nom: nomProcede(etat, get(langue)),
+      ...(matiere && { produit: produitDeDepart(secteur, matiere) }),
+    },
+    quantite_unite === 'kg' ? { quantite, duree } : { duree },
+  )
 }
 
 /** Opens the equipment screen when the line is sound. */

@@ -1,5 +1,5 @@
 /** What is usable of a state that comes from a project file: anything in it may be missing or wrong. */
-import { estManquant, finiOuNul } from '#page/calculs/noyau/index.ts'
+import { estManquant, finiOuNul, formatR15 } from '#page/calculs/noyau/index.ts'
 import type { ApportPropose, BlocLigne } from '../bloc.ts'
 import type { Goulot, LigneDimensionnee, PosteDimensionne } from '../dimensionnement/ligne.ts'
 import {
@@ -37,20 +37,35 @@ const lireEcran = (lu: unknown, max: Ecran): Ecran =>
 export function lireBlocs(lus: unknown): BlocLigne[] {
   const uids = new Set<unknown>()
   return (Array.isArray(lus) ? lus : []).filter(estRecord).map(({ apport_propose, produit_change, ...lu }) => {
-    const uid = typeof lu.uid === 'string' && !lu.uid.includes('|') && !uids.has(lu.uid) ? lu.uid : nouvelUid()
+    const uid =
+      lu.uid && typeof lu.uid === 'string' && !lu.uid.includes('|') && !uids.has(lu.uid) ? lu.uid : nouvelUid()
     uids.add(uid)
     const changement = bornerChangementProduit(produit_change)
     return {
       ...lu,
       uid,
-      type: String(lu.type ?? ''),
-      nom: String(lu.nom ?? ''),
+      type: lireTexte(lu.type),
+      nom: lireTexte(lu.nom),
       appareil: typeof lu.appareil === 'string' ? lu.appareil : null,
-      calculs: estRecord(lu.calculs) ? (lu.calculs as BlocLigne['calculs']) : {},
+      calculs: lireCalculs(lu.calculs),
       ...(estApportPropose(apport_propose) && { apport_propose }),
       ...(changement && { produit_change: changement }),
     }
   })
+}
+
+const lireCalculs = (lus: unknown): BlocLigne['calculs'] =>
+  Object.fromEntries(
+    Object.entries(estRecord(lus) ? lus : {}).filter((entree): entree is [string, Record<string, unknown>] =>
+      estRecord(entree[1]),
+    ),
+  )
+
+/** The previous edition could write a number or a logical value where a text belongs. */
+export function lireTexte(lu: unknown): string {
+  if (typeof lu === 'number') return formatR15(lu)
+  if (typeof lu === 'boolean') return String(lu).toUpperCase()
+  return typeof lu === 'string' ? lu : ''
 }
 
 const VERIFIES = [
@@ -199,5 +214,8 @@ const estLigneDimensionnee = fiche<LigneDimensionnee>({
 function lireResultat(lu: unknown): LigneDimensionnee | null {
   if (!estLigneDimensionnee(lu)) return null
   const ligne = lu as LigneDimensionnee
-  return { ...ligne, params: lireParametres(ligne.params), blocs: lireBlocs(ligne.blocs) }
+  const blocs = lireBlocs(ligne.blocs)
+  // one sized station for each of the line
+  const complete = blocs.length === ligne.postes.length && blocs.every(({ uid }, i) => uid === ligne.postes[i]?.uid)
+  return complete && blocs.length > 0 ? { ...ligne, params: lireParametres(ligne.params), blocs } : null
 }

@@ -1,6 +1,7 @@
 /** Workshop sessions: a line with its context in a file of its own. */
 import { tx } from '#commun/index.ts'
-import { formatR15, num, rogner, traduire } from '#page/calculs/noyau/index.ts'
+import { num, rogner, traduire } from '#page/calculs/noyau/index.ts'
+import { lireTexte } from '../assistant/lecture.ts'
 import { type ContexteProcede, nouveauContexte } from '../produits/contexte.ts'
 import { type BlocAtelier, normaliserBlocs } from './bloc_atelier.ts'
 import { propagerFlux } from './flux.ts'
@@ -55,22 +56,19 @@ export function lireSession(lu: unknown, actuel: ContexteProcede): SessionLue | 
   if (session.format !== FORMAT) return null
   const debit = lireDebit(session.debit_nominal)
   const ctx = nouveauContexte(
-    texte(session.produit) || actuel.produit,
+    lireTexte(session.produit) || actuel.produit,
     debit ?? actuel.debit,
-    rogner(texte(session.produit_nom)),
+    rogner(lireTexte(session.produit_nom)),
   )
   const procede = Object.values(session.procede ?? {})
   const blocs = normaliserBlocs(procede, ctx, !(num(session.version) >= VERSION_VU))
   return {
-    nom: texte(session.nom) || traduire(tx('Mon procédé', 'My process')),
+    nom: lireTexte(session.nom) || traduire(tx('Mon procédé', 'My process')),
     ctx,
     blocs: debit === null ? blocs : propagerFlux(blocs, ctx).blocs,
     reduite: blocs.length < procede.length,
   }
 }
-
-/** The previous edition could write a number where a text belongs. */
-const texte = (valeur: unknown): string => (typeof valeur === 'number' ? formatR15(valeur) : String(valeur ?? ''))
 
 /** A mass flow in kg/h; null for anything that is none. */
 export function lireDebit(lu: unknown): number | null {

@@ -66,14 +66,14 @@ export function cartesLigne(indicateurs: IndicateursLigne, contexte: ContextePro
       couleur: '#0E7490',
     },
     {
-      libelle: traduire(tx('Entrée de ligne', 'Line inlet')),
+      libelle: traduire(tx('Entrée de ligne', 'Line input')),
       valeur: fmtGrapheCalcul(entree, 5),
       unite: 'kg/h',
       sous: traduireFormat(tx('produit : %s', 'product: %s'), nomProduitContexte(contexte)),
       couleur: '#0D9488',
     },
     {
-      libelle: traduire(tx('Sortie de ligne', 'Line outlet')),
+      libelle: traduire(tx('Sortie de ligne', 'Line output')),
       valeur: fmtGrapheCalcul(sortie, 5),
       unite: 'kg/h',
       sous: traduire(tx('après propagation du flux', 'after flow propagation')),

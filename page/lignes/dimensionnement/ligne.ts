@@ -171,7 +171,7 @@ export function dimensionnerLigne(
   if (!flux) return echec(traduire(RENDEMENT_NUL))
 
   const dimensionnes = postes.map((poste, i) =>
-    dimensionner({ ...poste, rang: i + 1, flux: flux.postes[i] as FluxPoste }, flux.entree, operations, parametres),
+    dimensionner({ ...poste, rang: i + 1, flux: flux.postes[i] as FluxPoste }, operations, parametres),
   )
   return assembler(dimensionnes, flux, blocs, parametres)
 }
@@ -202,7 +202,6 @@ interface PosteEquipe {
 
 function dimensionner(
   { rang, bloc, fiche, perte, apport, flux }: PosteEquipe,
-  entreeLigne: number,
   operations: ReadonlyMap<string, OperationUnitaire>,
   parametres: ParametresDimensionnement,
 ): PosteDimensionne {
@@ -211,8 +210,7 @@ function dimensionner(
   const type_unite = typeUnite(unite)
   const duPoste = parametresPoste(bloc.uid, parametres)
   const trs = disponibiliteAppareil(fiche, parametres)
-  const traite = flux.entree + flux.apport
-  const taille = dimensionnerPoste(traite, fiche, trs, duPoste)
+  const taille = dimensionnerPoste(flux.entree + flux.apport, fiche, trs, duPoste)
   const debitInstalle = versKg(taille.capacite_installee, unite, duPoste) * trs
   const tonnes = flux.entree / 1000
   const milliers = versUnite(flux.entree, unite, duPoste) / 1000
@@ -250,7 +248,7 @@ function dimensionner(
     eau_jour: fois(fiche.eau, tonnes),
     cout_min: fois(fiche.cout[0], taille.n_unites),
     cout_max: fois(fiche.cout[1], taille.n_unites),
-    capacite_ligne: type_unite === 'stock' ? Infinity : (debitInstalle * parametres.duree * entreeLigne) / traite,
+    capacite_ligne: type_unite === 'stock' ? Infinity : (debitInstalle * parametres.duree) / flux.traite,
   }
 }
 

@@ -65,7 +65,8 @@ export interface FluxPoste {
   apport: number
   perte: number
   sortie: number
-  /** Leaves the station for 1 kg of raw material. */
+  /** For 1 kg of raw material: what the station treats, and what leaves it. */
+  traite: number
   cumul: number
 }
 
@@ -92,10 +93,18 @@ export function fluxLigne(
     sortie: entreeLigne * rendement,
     rendement,
     postes: postes.map(({ perte, apport }, i) => {
-      const entree = entreeLigne * (cumuls[i - 1] ?? 1)
+      const avant = cumuls[i - 1] ?? 1
       const cumul = cumuls[i] ?? 1
+      const entree = entreeLigne * avant
       const ajoute = entree * apport
-      return { entree, apport: ajoute, perte: (entree + ajoute) * perte, sortie: entreeLigne * cumul, cumul }
+      return {
+        entree,
+        apport: ajoute,
+        perte: (entree + ajoute) * perte,
+        sortie: entreeLigne * cumul,
+        traite: avant * (1 + apport),
+        cumul,
+      }
     }),
   }
 }

@@ -1,7 +1,8 @@
 /** What a line leaves open and its schematic has to say: product, pumps, conveyors. */
 import type { Secteur } from '#commun/index.ts'
 import { arrondiPair, plierTexte } from '#page/calculs/noyau/index.ts'
-import { operationsParId, type Phase, type ProduitSim } from '#page/catalogues/index.ts'
+import { type Appareil, operationsParId, type Phase, type ProduitSim } from '#page/catalogues/index.ts'
+import { parametreMasseUnite } from '../dimensionnement/unites.ts'
 import { produitsSimulationSecteur } from './produits.ts'
 
 /** Solids and counted units travel on conveyors. */
@@ -73,7 +74,23 @@ const MOTS_PRODUITS: readonly (readonly [produit: string, ...mots: string[]])[] 
 export const phaseSortieOperation = (operation: string): Phase | null =>
   operationsParId().get(operation)?.phase_sim ?? null
 
-/** What the operation makes of meat and fish, whose phase says too little; null for any other product. */
+/** They draw a liquid out of what is fed by weight. */
+const EXTRACTIONS = ['extraction_op', 'filtration_op']
+
+/** Phase of what leaves a station that a product of this phase enters; null when it does not change. */
+export function phaseSortieAppareil(
+  operation: string,
+  phase: Phase,
+  fiche: Pick<Appareil, 'unite'> | null,
+): Phase | null {
+  const sortie = phaseSortieOperation(operation)
+  if (sortie !== 'liquide' || !estSolide(phase) || operation.startsWith('mn_')) return sortie
+  // packs stay closed; and dough, feed or granules stay solid in a machine that takes them by weight
+  const parPoids = fiche !== null && parametreMasseUnite(fiche.unite) === null && !EXTRACTIONS.includes(operation)
+  return phase === 'unites' || parPoids ? null : sortie
+}
+
+/** What the station makes of a product whose phase says too little; null where the phase is enough. */
 export function transformationProduit(operation: string, produit: string, appareil: string): string | null {
   const parmi = (...ids: string[]) => ids.includes(produit)
   switch (operation) {
@@ -103,8 +120,12 @@ export function transformationProduit(operation: string, produit: string, appare
     case 'habillage_op':
     case 'ressuage_op':
       return parmi('carcasses', 'viande', 'poisson') ? produit : null
+    case 'extraction_op':
+      return /huile|double_vis/.test(appareil) ? 'huile' : null
     case 'filtration_op':
-      return produit === 'poisson' ? produit : null
+      // pressed nibs give their butter; fish and grated roots only lose their water
+      if (produit === 'grains') return 'huile'
+      return parmi('poisson', 'tubercules') ? produit : null
     default:
       return null
   }

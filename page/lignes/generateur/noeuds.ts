@@ -4,7 +4,7 @@ import type { Appareil } from '#page/catalogues/index.ts'
 import type { FormeCuve, PropsAppareil, PropsCuve } from '#sim/schema/index.ts'
 import { typeUnite, versKg } from '../dimensionnement/unites.ts'
 import { arrondi1, type Chantier, type Poste, produitCourant } from './chantier.ts'
-import { estSolide, phaseSortieOperation, pressionPropre } from './choix.ts'
+import { estSolide, phaseSortieAppareil, pressionPropre } from './choix.ts'
 import { reglagesGeneration } from './generation.ts'
 
 // Tanks
@@ -107,7 +107,7 @@ export function reglagesAppareil(chantier: Chantier, { bloc, fiche, taille, para
     traversee: sousPression ? 'en_charge' : 'ouverte',
     dp_nominal_bar: 1,
     produit_sortie: '',
-    phase_sortie: phaseSortieOperation(bloc.type) ?? '',
+    phase_sortie: phaseSortieAppareil(bloc.type, chantier.phase, fiche) ?? '',
     marche: true,
     unite,
     ...generation,

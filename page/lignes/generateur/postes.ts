@@ -4,7 +4,7 @@ import type { Phase } from '#page/catalogues/index.ts'
 import { type NoeudAppareil, type NoeudCuve, PREFIXES_APPAREILS, type PropsAppareil } from '#sim/schema/index.ts'
 import { typeUnite } from '../dimensionnement/unites.ts'
 import { ajouterNoeud, type Chantier, type Poste, produitCourant } from './chantier.ts'
-import { estSolide, phaseSortieOperation, transformationProduit, typeConvoyeur, typePompe } from './choix.ts'
+import { estSolide, phaseSortieAppareil, transformationProduit, typeConvoyeur, typePompe } from './choix.ts'
 import { reglagesGeneration } from './generation.ts'
 import { reglerDebit, relierNoeuds } from './liaisons.ts'
 import { reglagesAppareil, reglagesCuve } from './noeuds.ts'
@@ -136,9 +136,9 @@ function suivreProduit(chantier: Chantier, { bloc, fiche }: Poste): string | nul
     return id
   }
   let sortie: string | null = null
-  const phase = phaseSortieOperation(bloc.type)
+  const phase = phaseSortieAppareil(bloc.type, chantier.phase, fiche)
   if (phase) {
-    sortie = produitEnPhase(chantier, phase)
+    sortie = produitEnPhase(chantier, phase, bloc.type)
     if (sortie) chantier.produit = sortie
     chantier.phase = phase
   }
@@ -155,7 +155,7 @@ function suivreProduit(chantier: Chantier, { bloc, fiche }: Poste): string | nul
 }
 
 /** The product that the sector usually has in that phase; null when the present one can be in it. */
-function produitEnPhase(chantier: Chantier, phase: Phase): string | null {
+function produitEnPhase(chantier: Chantier, phase: Phase, operation: string): string | null {
   const { secteur, fs } = chantier
   if (phase === 'unites') return 'emballes'
   if (phase === 'boue' && secteur === 'minier') return 'pulpe'
@@ -163,7 +163,8 @@ function produitEnPhase(chantier: Chantier, phase: Phase): string | null {
   if (phase === 'solide') return secteur === 'minier' ? 'concentre' : 'farine'
   if (secteur === 'minier') return 'solution'
   if (secteur === 'petrole') return 'gazole'
-  return /grain|cereale/.test(fs.produit_id ?? '') ? 'biere' : 'jus'
+  const brassage = operation === 'hydrolyse' || operation === 'fermentation_op'
+  return brassage && /grain|cereale/.test(fs.produit_id ?? '') ? 'biere' : 'jus'
 }
 
 // Hydropower

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Secteur } from '#commun/index.ts'
 import type { NoeudSim } from '#sim/schema/index.ts'
-import { recuVersSimulation } from './entrees.ts'
+import { procedeTypeVersSimulation, recuVersSimulation } from './entrees.ts'
 
 const poste = (type: string, champs = {}) => ({ uid: type, type, nom: '', appareil: null, calculs: {}, ...champs })
 /** The schematic of a line that takes 1,000 kg/h. */
@@ -91,6 +91,21 @@ test('the layout leaves each conveyor the run that it needs', () => {
   // packed goods would roll, but the next machine takes them higher up
   expect(lignes.map((ligne) => ligne.type)).not.toContain('rouleaux')
   for (const [i, { x }] of noeuds.entries()) if (i > 0) expect(x - (noeuds[i - 1]?.x ?? 0)).toBeGreaterThanOrEqual(3)
+})
+
+test.each([
+  ['agroalimentaire', 'biere', ['biere', 'emballes']],
+  ['agroalimentaire', 'aliment_betail', ['emballes']],
+  ['agroalimentaire', 'pain_mie', ['emballes']],
+  ['agroalimentaire', 'cafe_soluble', ['jus', 'farine', 'emballes']],
+  ['agroalimentaire', 'pate_cacao', ['huile', 'emballes']],
+  ['agroalimentaire', 'huile_atelier', ['huile', 'emballes']],
+  ['agroalimentaire', 'farine_manioc_atelier', ['tubercules', 'emballes']],
+  ['petrole', 'gpl_centre_emplisseur', ['emballes']],
+] as const)('%s: %s turns its feed into %j', (secteur, procede, produits) => {
+  const { noeuds } = procedeTypeVersSimulation(secteur, procede).fs
+  const sortants = noeuds.map((noeud) => noeud.genre === 'operation' && noeud.props.produit_sortie)
+  expect([...new Set(sortants)].filter(Boolean)).toEqual(produits)
 })
 
 test('the name that the user gives the feed goes into the schematic', () => {

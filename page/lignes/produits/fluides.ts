@@ -41,7 +41,10 @@ export const fluidesProcede: ReadonlyMap<string, FluideProcede> = new Map([
   ['pate', fluide(tx('Pâte / produit visqueux', 'Paste / viscous product'), [2800, 1100, 5, 0.45], 'agroalimentaire')],
   ['solide', fluide(tx('Solide alimentaire', 'Solid food'), [2000, 1000, null, 0.45], 'agroalimentaire')],
 
-  ['pulpe', fluide(tx('Pulpe minérale (30 % solides)', 'Ore slurry (30% solids)'), [3170, 1300, 0.02, 0.85], 'minier')],
+  [
+    'pulpe',
+    fluide(tx('Pulpe minérale (30 % solides)', 'Mineral slurry (30% solids)'), [3170, 1300, 0.02, 0.85], 'minier'),
+  ],
   ['residus', fluide(tx('Résidus (pulpe épaissie)', 'Tailings (thickened slurry)'), [2320, 1550, 0.3, 1.2], 'minier')],
   ['solution', fluide(tx('Solution de lixiviation', 'Leach solution'), [3900, 1100, 0.0015, 0.58], 'minier')],
   [

@@ -1,3 +1,4 @@
+import { flushSync } from 'svelte'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { monter } from '../../monter.ts'
@@ -11,22 +12,31 @@ import ZoneIA from './ZoneIA.svelte'
 
 beforeEach(() => langue.set('fr'))
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   localStorage.clear()
 })
 
 const bouton = (nom: string) => page.getByRole('button', { name: nom, exact: true })
-const attendre = (ms: number) => new Promise((suite) => setTimeout(suite, ms))
 
 test('short work shows nothing, longer work a veil, and a computation its steps', async () => {
   monter(VoileCalcul, {})
   const voile = page.getByRole('alertdialog')
-  await occuper(() => attendre(80))
-  await attendre(80)
-  await expect.element(voile).not.toBeInTheDocument()
-
-  const travail = occuper(() => attendre(500))
-  await expect.element(voile).toHaveTextContent('Préparation du téléchargement…')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  let finir = () => {}
+  const travail = occuper(() => new Promise<void>((suite) => (finir = suite)))
+  const apres = (ms: number) => {
+    flushSync()
+    vi.advanceTimersByTime(ms)
+    flushSync()
+    return voile.query()?.textContent ?? ''
+  }
+  expect(apres(119)).toBe('')
+  expect(apres(1)).toContain('Préparation du téléchargement…')
+  expect(apres(14_879)).not.toContain('Masquer')
+  expect(apres(1)).toContain('Masquer ce voile')
+  vi.useRealTimers()
+  finir()
   await travail
   await expect.element(voile).not.toBeInTheDocument()
 
@@ -91,6 +101,15 @@ test('on the server a file is replaced only when its name was asked about', asyn
   await bouton('Annuler').click()
   expect(await seconde).toBeNull()
   demandeFichiers.subscribe((demande) => expect(demande).toBeNull())()
+
+  const quittee = demanderFichierServeur({ mode: 'ouvrir', ext: '.zarvelsim' })
+  await expect.element(page.getByText('Usine.zarvelsim')).toBeVisible()
+  const fenetre = page.getByRole('dialog').element() as HTMLDialogElement
+  fenetre.requestClose() // as Escape does; the next command comes at once
+  const suivante = demanderFichierServeur({ mode: 'ouvrir', ext: '.zarvelsim' })
+  expect(await quittee).toBeNull()
+  await page.getByText('Atelier.zarvelsim').dblClick()
+  expect((await suivante)?.chemin).toBe('serveur:perso/Atelier.zarvelsim')
 })
 
 test('the assistant is widened with the pointer, and its width kept when that ends', async () => {

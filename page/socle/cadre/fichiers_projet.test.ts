@@ -48,14 +48,23 @@ test('a saved project has a name and no open change; the next save goes to the s
   ])
 })
 
-test('what is changed while the file is being written stays unsaved', async () => {
-  ecrire.mockImplementation(async () => {
+test('what is changed while the file is being written stays unsaved until the next save has ended too', async () => {
+  const chemin = '/tmp/a.zarvelprocess'
+  const finir: (() => void)[] = []
+  ecrire.mockImplementation(() => new Promise((suite) => finir.push(() => suite(chemin))))
+  fichier.set({ chemin })
+  const enregistrer = () => {
     marquerModifie()
-    return '/tmp/a.zarvelprocess'
-  })
-  marquerModifie()
-  await commandeEnregistrer(false)
-  expect(get(modifie)).toBe(true)
+    return commandeEnregistrer(false)
+  }
+  const sauvegardes = [enregistrer(), enregistrer()]
+  const apres: boolean[] = []
+  for (const [i, sauvegarde] of sauvegardes.entries()) {
+    finir[i]?.()
+    await sauvegarde
+    apres.push(get(modifie))
+  }
+  expect(apres).toEqual([true, false])
 })
 
 test('a refusal of the server is told and nothing is lost', async () => {
@@ -112,6 +121,7 @@ test.each([
   ['a simulation', 'a.zarvelsim', simulation('minier'), 'simulation:minier', ''],
   ['a simulation of no known sector', 'a.zarvelsim', simulation('lune'), 'simulation:agroalimentaire', ''],
   ['a session', 'a.ZARVELPRO', '{"procede":[{"type":"mn_broyage_boulets"}]}', 'atelier:minier', ''],
+  ['a session with a hole', 'a.zarvelpro', '{"procede":[null,{"type":"mn_broyage_boulets"}]}', 'atelier:minier', ''],
   ['a session that is no JSON', 'a.zarvelpro', 'x', 'atelier:agroalimentaire', ''],
   ['anything else', 'a.png', '\u0089PNG', 'accueil', "Fichier illisible : ce n'est pas un projet ZarvelProcess."],
 ])('%s opens where it belongs', async (_quoi, chemin, contenu, page, annonce) => {

@@ -73,7 +73,8 @@ export async function commandeEnregistrer(sousAutreNom: boolean): Promise<boolea
     return false
   }
   if (get(fichier) === ouvert) {
-    fichier.set({ chemin: ecrit })
+    // in place, the record stays: a second save may be under way for the same file
+    if (ecrit !== ouvert.chemin) fichier.set({ chemin: ecrit })
     // what was changed while the file was being written is not in it
     if (nombreModifications() === avant) modifie.set(false)
   }
@@ -127,7 +128,8 @@ async function ouvrirSession({ chemin, contenu, b64 }: FichierLu): Promise<void>
     objet = lu.valeur
   }
   const { procede } = (objet ?? {}) as { procede?: unknown }
-  const secteur = secteurDeLigne(Array.isArray(procede) ? procede : []) ?? 'agroalimentaire'
+  const blocs = Array.isArray(procede) ? procede.filter((bloc) => typeof bloc === 'object' && bloc !== null) : []
+  const secteur = secteurDeLigne(blocs) ?? 'agroalimentaire'
   sessionAOuvrir.set({ objet, chemin, ancien: b64 !== undefined })
   module.set(`atelier:${secteur}`)
 }

@@ -93,10 +93,10 @@ export function majServeur(recharger = () => location.reload()): MajServeur {
   }
 }
 
-/** Null while the server does not answer: it may be starting again. */
+/** Null while the server does not answer: it may be starting again, and leave a request hanging. */
 async function lire<T>(url: string): Promise<T | null> {
   try {
-    const reponse = await fetch(url, { credentials: 'same-origin' })
+    const reponse = await fetch(url, { credentials: 'same-origin', signal: AbortSignal.timeout(15_000) })
     return reponse.ok ? await reponse.json() : null
   } catch {
     return null

@@ -1,6 +1,7 @@
 import type { Component } from 'svelte'
 import type { Readable, Writable } from 'svelte/store'
 import type { Langue } from '#commun/index.ts'
+import * as centreAide from '#page/aide/index.ts'
 
 /** What the frame needs of the help centre. */
 export interface AideCadre {
@@ -27,7 +28,7 @@ export interface AssistantCadre {
 }
 
 /** Here the help centre comes into the frame; without it there is neither button nor key. */
-export const aide = null as AideCadre | null
+export const aide: AideCadre | null = centreAide
 
 /** Here the assistant comes into the frame; null also where no model can be reached. */
 export const assistant = null as AssistantCadre | null

@@ -6,6 +6,18 @@ type Catalogue = Record<string, unknown>
  */
 export function cataloguePerso(charger: () => Promise<unknown>, garder: (catalogue: object) => Promise<unknown>) {
   let lisible = true
+  let derniere = Promise.resolve(true)
+
+  async function ecrire(catalogue: object): Promise<boolean> {
+    if (!lisible) return false
+    try {
+      await garder(catalogue)
+      return true
+    } catch {
+      return false
+    }
+  }
+
   return {
     async lire(): Promise<Catalogue> {
       try {
@@ -17,14 +29,10 @@ export function cataloguePerso(charger: () => Promise<unknown>, garder: (catalog
         return {}
       }
     },
-    async ecrire(catalogue: object): Promise<boolean> {
-      if (!lisible) return false
-      try {
-        await garder(catalogue)
-        return true
-      } catch {
-        return false
-      }
+    /** In the order of the calls: each one holds the whole catalogue. */
+    ecrire(catalogue: object): Promise<boolean> {
+      derniere = derniere.then(() => ecrire(catalogue))
+      return derniere
     },
   }
 }

@@ -48,6 +48,8 @@ const erreursServeurEn: [RegExp, string][] = [
   [/^baisser ou arrêter cette commande/, 'Lowering or stopping this command: by a person only.'],
   [/ne se baisse que par une personne/, 'This command is lowered by a person only: a rule can only raise it.'],
   [/introuvable dans le schéma|absent du site/, 'Device not found.'],
+  [/^le serveur ne répond pas/, 'The server is not answering.'],
+  [/^trop d'essais/, 'Too many tries: wait a minute.'],
 ]
 
 /** A French error of the plant server, as a sentence in the language of the page. */

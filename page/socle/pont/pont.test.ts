@@ -21,6 +21,20 @@ test('a catalogue that could not be read is never written over', async () => {
   expect(disque).toBe('{"a":1,"b":2}')
 })
 
+test('of two writes of a catalogue the later one stays', async () => {
+  let disque: object = {}
+  const lenteurs = [20, 0]
+  const catalogue = cataloguePerso(
+    async () => disque,
+    async (contenu) => {
+      await new Promise((suite) => setTimeout(suite, lenteurs.shift()))
+      disque = contenu
+    },
+  )
+  await Promise.all([catalogue.ecrire({ a: 1 }), catalogue.ecrire({ a: 1, b: 2 })])
+  expect(disque).toEqual({ a: 1, b: 2 })
+})
+
 test('a table as CSV', () => {
   const lignes = [
     ['a "b"', 1.5, null],

@@ -4,7 +4,7 @@ import { demanderFichierServeur } from './dialogue_serveur.ts'
 import { sessionLue, texteLu } from './fichiers.ts'
 import type { Pont } from './index.ts'
 import { pontNavigateur } from './navigateur.ts'
-import { demanderJSON, ecrireFichierServeur, imprimerServeur, requeteServeur } from './requetes.ts'
+import { demanderJSON, ecrireFichierServeur, imprimerServeur, requeteServeur, sansReponse } from './requetes.ts'
 
 const produits = catalogueServeur('/api/perso/produits')
 const appareils = catalogueServeur('/api/perso/appareils')
@@ -48,12 +48,10 @@ function enregistrer(ext: string): Pont['enregistrer'] {
 }
 
 function catalogueServeur(url: string) {
-  return cataloguePerso(
-    async () => {
-      const lu = await demanderJSON(url)
-      if (lu === undefined) throw new Error('no JSON') // a proxy's page, not the catalogue
-      return lu
-    },
-    (catalogue) => requeteServeur(url, { method: 'PUT', body: JSON.stringify(catalogue) }),
-  )
+  const demander = async (options?: RequestInit) => {
+    const reponse = await demanderJSON(url, options)
+    if (reponse === undefined) throw sansReponse() // a proxy's page: nothing was read or written
+    return reponse
+  }
+  return cataloguePerso(demander, (catalogue) => demander({ method: 'PUT', body: JSON.stringify(catalogue) }))
 }

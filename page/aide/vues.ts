@@ -1,0 +1,1 @@
+export { default as GuideModule } from './composants/GuideModule.svelte'

@@ -1,0 +1,7 @@
+export { default as Graphique } from './composants/Graphique.svelte'
+export { default as PanneauRapport } from './composants/PanneauRapport.svelte'
+export { figureBilanMatiere } from './figures/bilan_matiere.ts'
+export { figureChargePostes } from './figures/charge_postes.ts'
+export { figurePertesEtapes } from './figures/pertes_etapes.ts'
+export type { OptionGraphique } from './graphiques/option.ts'
+export { hoteSimulateur } from './hote_simulateur.ts'
