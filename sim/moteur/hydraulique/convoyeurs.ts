@@ -9,7 +9,7 @@ import type { ConvoyeurLie } from '../reseau.ts'
 import { cycleCote, debitSource, recetteCoupePrise } from '../sequence/index.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { volumeTotal } from './cuves.ts'
-import { ajouter } from './masses.ts'
+import { ajouter, puiser } from './masses.ts'
 import { estEnCharge } from './passants.ts'
 import { longueur } from './pertes.ts'
 
@@ -77,9 +77,8 @@ export function convoyer(sim: Simulation, convoyeur: ConvoyeurLie, dt: number): 
     tombe = Math.min(arrive, place)
     cellules[cellules.length - 1] = (cellules.at(-1) ?? 0) + arrive - tombe
     ajouter(sim, aval.noeud, tombe, produit, 'in')
-    const pris = Math.min(x, capacite * dt)
+    const pris = puiser(sim, amont, Math.min(x, capacite * dt))
     cellules[0] = (cellules[0] ?? 0) + pris
-    prendre(amont.noeud, amont.etat, pris)
     if (amont.noeud.genre === 'source' && x > 1.02 * capacite * dt)
       alarme(sim, 'conv_sature', 'avert', ligne.id, SATURE, [tag(ligne), sim.fmtN(capacite * 3600, 0)])
   }
@@ -158,12 +157,6 @@ function placeDans(noeud: NoeudSim, etat: EtatNoeud): number {
   }
   const pleine = noeud.genre === 'operation' && !estEnCharge(noeud) && etat.m_in >= tamponEntreeMax(noeud)
   return pleine ? 0 : Number.POSITIVE_INFINITY
-}
-
-function prendre(noeud: NoeudSim, etat: EtatNoeud, masse: number): void {
-  if (noeud.genre === 'source') etat.sortie_pas += masse
-  else if (noeud.genre === 'operation' && !estEnCharge(noeud)) etat.m_out = Math.max(etat.m_out - masse, 0)
-  else etat.m = Math.max(etat.m - masse, 0)
 }
 
 function compterMarche(

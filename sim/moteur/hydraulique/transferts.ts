@@ -97,13 +97,14 @@ function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number)
 function equilibrer(sim: Simulation, conduite: ConduiteLiee): void {
   const { etat, geo, amont } = conduite
   etat.Q = etat.mdot = etat.mdot_aval = 0
-  const { H, dispo } = offrir(sim, amont)
+  const { H, dispo, passe } = offrir(sim, amont)
   const k = conduite.coefs
   let charge = dispo > 0 ? H : -1e9
   for (let i = 0; i < k.nPompes; i++) charge += hauteurA(k.pompes[i] as CourbeCentrifuge, 0)
   const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
   const ecart = (remplissageStatique(geo, charge) - etat.fill) * pleine
-  if (ecart > 0) etat.fill += puiser(sim, amont, Math.min(ecart, dispo)) / pleine
+  const disponible = passe ? Math.max(amont.etat.m, 0) : dispo // a tee gives only what has reached it
+  if (ecart > 0) etat.fill += puiser(sim, amont, Math.min(ecart, disponible)) / pleine
   else if (ecart < 0 && amont.noeud.genre !== 'source') {
     ajouter(sim, amont.noeud, -ecart, etat.props as ProprietesProduit, 'retour')
     etat.fill += ecart / pleine
