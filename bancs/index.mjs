@@ -22,9 +22,10 @@ await build({
   },
 })
 
-const { dimensionner, dessinerSymboles } = await import('../dist/bancs/lignes.js')
+const { dimensionner, propager, dessinerSymboles } = await import('../dist/bancs/lignes.js')
 console.table({
   'longest type process sized': { median: `${mediane(dimensionner).toFixed(2)} ms` },
+  'a value changed in a line of 30 blocks': { median: `${mediane(propager).toFixed(2)} ms` },
   '247 symbols drawn': { median: `${mediane(dessinerSymboles).toFixed(2)} ms` },
 })
 

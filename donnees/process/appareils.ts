@@ -11,20 +11,15 @@ import {
 } from '#page/catalogues/index.ts'
 import type { AppareilSim, Textes } from './types.ts'
 
-/** Those whose trade belongs to the sector, operation by operation. */
+/** Those whose trade belongs to the sector, in the order of the sheets. */
 export function appareils(secteur: Secteur, langue: Langue): AppareilSim[] {
   const emplois = emploisDuSecteur(secteur)
   return fichesSecteur(secteur).map((fiche) => projeter(fiche, emplois.get(fiche.id) ?? [], langue))
 }
 
-/** They came last into the food sector, and stand ahead of its water machines. */
-const TARDIFS = /^(laveuse_boites|douche_carcasses|cuiseur_farine|presse_double_vis|secheur_disques)$/
-
 function fichesSecteur(secteur: Secteur): FicheEquipement[] {
-  const operations = [...operationsSecteur(secteur).keys()]
-  const rang = ({ id, operations: [metier = ''] }: FicheEquipement): number =>
-    TARDIFS.test(id) ? operations.indexOf('eau_captage') - 0.5 : operations.indexOf(metier)
-  return catalogueAppareils.filter((fiche) => rang(fiche) >= 0).sort((a, b) => rang(a) - rang(b))
+  const operations = operationsSecteur(secteur)
+  return catalogueAppareils.filter(({ operations: [metier = ''] }) => operations.has(metier))
 }
 
 /** By machine, the names of the sector's type processes that use it. */

@@ -1,10 +1,10 @@
 // Mango nectar from the process library, for 5000 kg of mangoes a day over 8 hours, down to the report.
 export default async function assistant(aide) {
-  const { page, langue, texte, bouton, cadre, cliquer, elargir, ouvrir, montrer, prendre } = aide
+  const { page, langue, texte, bouton, carte, cliquer, elargir, ouvrir, montrer, prendre } = aide
   await ouvrir('assistant:agroalimentaire')
   const etapes = page.locator('.corps > nav')
   const saisie = page.locator('.corps > .carte').first()
-  const palette = await cadre('Palette des opérations unitaires')
+  const palette = await carte('Palette des opérations unitaires')
   await montrer(etapes)
   await prendre(
     'assistant-1',
@@ -25,15 +25,15 @@ export default async function assistant(aide) {
   await prendre(
     'assistant-3',
     saisie.locator('.champ, small'),
-    (await cadre('Schéma du procédé')).locator('ol'),
+    (await carte('Schéma du procédé')).locator('ol'),
     await bouton("Ouvrir dans l'Atelier"),
     await bouton('Simuler cette ligne'),
     await bouton('Valider le procédé'),
   )
 
   await cliquer('Valider le procédé')
-  const production = await cadre('Ce que vous voulez produire')
-  const retenus = await cadre('Appareils retenus')
+  const production = await carte('Ce que vous voulez produire')
+  const retenus = await carte('Appareils retenus')
   await production.locator('input').nth(0).fill('5000')
   await production.locator('input').nth(1).fill('8')
   await elargir(1440)
@@ -65,13 +65,13 @@ export default async function assistant(aide) {
 
   await page.keyboard.press('Escape')
   await cliquer('Valider les appareils')
-  const pertes = await cadre('Pertes de matière')
+  const pertes = await carte('Pertes de matière')
   const plis = pertes.locator('.pli')
   await elargir(1600)
-  await montrer(await cadre('Paramètres proposés'))
+  await montrer(await carte('Paramètres proposés'))
   await prendre(
     'assistant-6',
-    await cadre('Paramètres proposés'),
+    await carte('Paramètres proposés'),
     pertes.locator('.outils'),
     plis.nth(0),
     plis.nth(1),
@@ -92,7 +92,7 @@ export default async function assistant(aide) {
     page.locator('.corps .avis').first(),
   )
 
-  const tableau = await cadre('Poste par poste')
+  const tableau = await carte('Poste par poste')
   const colonne = async (nom) => tableau.locator('thead th', { hasText: await texte(nom) })
   await elargir(1760)
   await montrer(tableau)
@@ -104,29 +104,30 @@ export default async function assistant(aide) {
     tableau.locator('tbody tr.err'),
   )
 
-  const bilan = await cadre('Bilan matière')
+  const bilan = await carte('Bilan matière')
   await elargir(1600)
   await montrer(bilan)
   await prendre(
     'assistant-9',
     bilan,
-    await cadre('Charge des postes'),
+    await carte('Charge des postes'),
     bilan.locator('figcaption').locator('button, select'),
-    (await cadre('Rendement par étape')).locator('.defile'),
+    (await carte('Rendement par étape')).locator('.defile'),
   )
 
-  const goulot = await cadre('Analyse du goulot')
+  const goulot = await carte('Analyse du goulot')
+  const normes = await carte('Normes du produit fini')
   await elargir(1600)
   await montrer(goulot)
   await prendre(
     'assistant-10',
     ...[0, 1, 2, 3].map((i) => goulot.locator('section').nth(i)),
-    await cadre('Normes du produit fini'),
+    [0, 1, 2].map((i) => normes.locator('section').nth(i)),
   )
 
   await cliquer('Passer au rapport')
-  const contenu = await cadre("Ce que contient l'archive")
-  const forme = await cadre('Mise en forme')
+  const contenu = await carte("Ce que contient l'archive")
+  const forme = await carte('Mise en forme')
   await elargir(1440)
   await montrer(etapes)
   await prendre(
@@ -138,7 +139,7 @@ export default async function assistant(aide) {
     forme.locator('.textes .champ'),
   )
 
-  const fabrique = await cadre("Fabriquer l'archive")
+  const fabrique = await carte("Fabriquer l'archive")
   await cliquer("Préparer l'archive")
   await (await bouton("Enregistrer l'archive")).waitFor({ timeout: 60_000 })
   await elargir(1280)

@@ -1,26 +1,5 @@
 export { catalogueAppareils } from './appareils/index.ts'
 export {
-  type Appareils,
-  appareilParId,
-  appareilsDeOperation,
-  appareilsParId,
-  appareilsSecteur,
-  chercherAppareils,
-  fichesPerso,
-  metaCatalogue,
-} from './appareils.ts'
-export { catalogueEtapes, type EtapeProcede, etapesParId, etapesSecteur } from './etapes.ts'
-export { catalogueFamilles, type FamilleProcedes } from './familles.ts'
-export {
-  enregistrerFiche,
-  type FichesPerso,
-  ficheDepuisCatalogue,
-  modifierOuCreerFiche,
-  supprimerFiche,
-} from './fiches_perso.ts'
-export { lireCatalogue } from './fichiers_perso.ts'
-export { groupesSilhouettes } from './groupes_silhouettes.ts'
-export {
   bornesLimites,
   champsLimites,
   type Grandeur,
@@ -29,9 +8,34 @@ export {
   limitesConnues,
   messageBorneLimite,
   texteLimiteSaisie,
-} from './limites.ts'
-export { nombreCite } from './nombre_cite.ts'
-export type { NormeReference, Portee } from './normes/norme.ts'
+} from './appareils/limites.ts'
+export { nombreCite } from './appareils/nombre_cite.ts'
+export {
+  type Appareils,
+  appareilParId,
+  appareilsDeOperation,
+  appareilsParId,
+  appareilsSecteur,
+  chercherAppareils,
+  fichesPerso,
+  metaCatalogue,
+} from './appareils/recherches.ts'
+export { groupesSilhouettes } from './dessins/groupes.ts'
+export { dessinAppareil, echapperXml, groupesSilhouettesLangue, vignetteAppareil } from './dessins/vignettes.ts'
+export {
+  enregistrerFiche,
+  type FichesPerso,
+  ficheDepuisCatalogue,
+  modifierOuCreerFiche,
+  supprimerFiche,
+} from './mes_appareils/fiches.ts'
+export { lireCatalogue } from './mes_appareils/fichiers.ts'
+export {
+  chargerAppareilsPerso,
+  enregistrerAppareilsPerso,
+  rejetsPerso,
+  versionPerso,
+} from './mes_appareils/stockage.ts'
 export {
   avertissementNormes,
   normesParId,
@@ -43,14 +47,18 @@ export {
   resumeNormes,
   tableauNormes,
   trierNormes,
-} from './normes.ts'
+} from './normes/index.ts'
+export type { NormeReference, Portee } from './normes/norme.ts'
+export { catalogueEtapes, type EtapeProcede, etapesParId, etapesSecteur } from './operations/etapes.ts'
 export {
   catalogueOperations,
   type OperationUnitaire,
   operationsParId,
   operationsSecteur,
   secteurDeLigne,
-} from './operations.ts'
+} from './operations/index.ts'
+export { catalogueSecteurs, type SecteurProcede, secteurParId, secteursParId } from './operations/secteurs.ts'
+export { catalogueFamilles, type FamilleProcedes } from './procedes/familles.ts'
 export { catalogueProcedesTypes } from './procedes/index.ts'
 export {
   apportsProcedesTypes,
@@ -61,7 +69,7 @@ export {
   procedesTypesParId,
   procedesTypesSecteur,
   procedeTypeParId,
-} from './procedes.ts'
+} from './procedes/recherches.ts'
 export {
   catalogueProduitsSim,
   type DefautsPompe,
@@ -69,11 +77,8 @@ export {
   type TypeConvoyeur,
   type TypePompe,
   verifierProduitPerso,
-} from './produits.ts'
+} from './produits/simulation.ts'
 export { base64VersOctets, type CodeRds, cleMessageRds, ErreurRds, lireRdsSur, lireRdsValeurs } from './rds/index.ts'
-export { catalogueSecteurs, type SecteurProcede, secteurParId, secteursParId } from './secteurs.ts'
-export { dessinAppareil, echapperXml, groupesSilhouettesLangue, vignetteAppareil } from './silhouettes.ts'
-export { chargerAppareilsPerso, enregistrerAppareilsPerso, rejetsPerso, versionPerso } from './stockage_perso.ts'
 export type {
   Appareil,
   Apport,

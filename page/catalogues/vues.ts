@@ -1,1 +1,1 @@
-export { default as DialogueMesAppareils } from './composants/DialogueMesAppareils.svelte'
+export { default as DialogueMesAppareils } from './mes_appareils/DialogueMesAppareils.svelte'

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { SECTEURS } from '#commun/index.ts'
 import { enLangue } from '#page/calculs/noyau/index.ts'
-import { appareilsParId, procedesTypesSecteur } from '#page/catalogues/index.ts'
+import { appareilsParId, procedesTypesSecteur, procedeTypeParId } from '#page/catalogues/index.ts'
+import { productionUsuelle } from './assistant/production_usuelle.ts'
 import { dimensionnerLigne } from './dimensionnement/ligne.ts'
 import { parametresDimensionnement } from './dimensionnement/parametres.ts'
 import { parametresLigne } from './dimensionnement/parametres_ligne.ts'
@@ -9,6 +10,7 @@ import { proposerAppareils } from './dimensionnement/propositions.ts'
 import { phraseBilan, tableauDimensionnement } from './dimensionnement/syntheses.ts'
 import { registre } from './essais.ts'
 import { alternativesSurdimensionnes } from './modeles_vue/alternatives.ts'
+import { chercherProcedes } from './modeles_vue/bibliotheque.ts'
 import { encadresGoulot } from './modeles_vue/goulot.ts'
 import { lignesParEtape, tableauLigne } from './modeles_vue/postes.ts'
 import { cartesResultat, notesResultat } from './modeles_vue/resultats.ts'
@@ -32,7 +34,8 @@ test.each(procedes)('%s is a sound line, can be sized, and reads well in both la
   const apports = Object.entries(apportsProposes(blocs)).map(([uid, { pct }]) => [uid, pct])
   const parametres = parametresLigne(blocs, {
     ...p,
-    quantite: quantite ?? 10000,
+    ...productionUsuelle(secteur, procedeTypeParId(id)),
+    ...(quantite && { quantite }),
     duree: duree ?? p.duree,
     apports: Object.fromEntries(apports),
   })
@@ -40,6 +43,8 @@ test.each(procedes)('%s is a sound line, can be sized, and reads well in both la
     const textes = enLangue(langue, () => {
       const ligne = dimensionnerLigne(blocs, undefined, undefined, parametres)
       if (!ligne.ok) throw new Error(ligne.erreurs.join('\n'))
+      // its machines suit its usual production
+      expect(Math.max(...ligne.postes.map(({ n_unites }) => n_unites))).toBeLessThan(12)
       return JSON.stringify([
         cartesResultat(ligne),
         notesResultat(ligne),
@@ -62,6 +67,8 @@ test('a type process is found by its words, the best field of each counting', ()
   expect(ids('zzz')).toEqual([])
   expect(ids(' ')).toHaveLength(ids('').length)
   expect(chargerProcedeType('nectar_mangue', 'minier')).toBeNull()
+  const cartes = chercherProcedes('agroalimentaire', 'orange jus').flatMap(({ cartes }) => cartes)
+  expect(cartes.map(({ id }) => id)).toContain('jus_agrumes')
 })
 
 test('a described need proposes the machines that answer it, in both languages', () => {

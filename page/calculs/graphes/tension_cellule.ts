@@ -96,12 +96,7 @@ export function grapheTensionCellule(r: Cellule): string {
     svgTexte(578, 208, tx('Tension de cellule', 'Cell voltage'), 10, encre, 'start', true),
     svgTexte(766, 208, enVolts(r.U), 10.5, encre, 'end', true),
     note(232, traduireFormat('%s kWh/t', fmtGrapheCalcul(r.SEC, 4)), false, 578),
-    note(
-      248,
-      traduireFormat(tx('j / j limite : %s %%', 'j / limiting j: %s%%'), nombreGraphe(r.ratio, 0)),
-      false,
-      578,
-    ),
+    note(248, traduireFormat(tx('j / j limite : %s %%', 'j / limiting j: %s%%'), nombreGraphe(r.ratio, 0)), false, 578),
   ]
   return cadreSvg(
     contenu.join(''),

@@ -1,6 +1,5 @@
 import {
   BAIN,
-  CLAIR,
   COUL,
   cercle,
   DETAIL,
@@ -17,13 +16,12 @@ import {
   points,
   polygone,
   rect,
+  TERRAIN,
   TRAIT,
   trace,
   VIDE,
 } from './outils.ts'
 
-/** Ground that a section cuts through. */
-const TERRAIN = { plein: CLAIR, trait: DETAIL, ep: 1.4 }
 const LAC = { ...BAIN, voile: 0.5 }
 
 /** Civil works of a hydroelectric plant. */

@@ -1,5 +1,4 @@
 import {
-  CLAIR,
   CORPS,
   COUL,
   cercle,
@@ -21,6 +20,7 @@ import {
   roches,
   semis,
   sol,
+  TERRAIN,
   TRAIT,
   trace,
   VAPEUR,
@@ -31,7 +31,6 @@ import {
 /** Liquid metal. */
 const FONDU = { plein: VAPEUR, trait: '' }
 const ACIER = { plein: COUL }
-const TERRAIN = { plein: CLAIR, trait: DETAIL, ep: 1.4 }
 
 /** Leaching, melting, electrolysis, casting. */
 export const metallurgie = {

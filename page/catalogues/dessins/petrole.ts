@@ -176,7 +176,7 @@ export const petrole = {
 
   gare_racleurs: dessin((t) => [
     sol(),
-    pieds(82, 56, 106),
+    pieds(82, 44, 116),
     // barrel with its door, reducer, line
     polygone('30,38 118,38 138,48 210,48 210,72 138,72 118,82 30,82', VIDE),
     polygone('30,38 118,38 138,48 210,48 210,72 138,72 118,82 30,82', CORPS),

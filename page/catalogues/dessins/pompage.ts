@@ -25,6 +25,7 @@ import {
   semis,
   socle,
   sol,
+  TERRAIN,
   TRAIT,
   trace,
   tuyau,
@@ -32,8 +33,6 @@ import {
   VIDE,
   volutes,
 } from './outils.ts'
-
-const TERRAIN = { plein: CLAIR, trait: DETAIL, ep: 1.4 }
 
 /** Pumps other than the centrifugal one, water intakes, generating set. */
 export const pompage = {

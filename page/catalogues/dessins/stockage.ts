@@ -23,15 +23,13 @@ import {
   roue,
   semis,
   sol,
+  TERRAIN,
   TRAIT,
   tapis,
   trace,
   tuyau,
   VIDE,
 } from './outils.ts'
-
-/** Ground that a section cuts through. */
-const TERRAIN = { plein: CLAIR, trait: DETAIL, ep: 1.4 }
 
 /** What waits for its turn, in tanks, piles and ponds. */
 export const stockage = {
@@ -55,8 +53,8 @@ export const stockage = {
 
   tremie: dessin((t) => [
     // pit
-    polygone('6,52 66,52 98,112 6,112', TERRAIN),
-    polygone('218,52 182,52 150,112 218,112', TERRAIN),
+    polygone('6,52 66,52 88,92 88,112 6,112', TERRAIN),
+    polygone('218,52 182,52 160,92 218,92', TERRAIN),
     polygone('64,52 184,52 148,96 100,96', VIDE),
     polygone('64,52 184,52 148,96 100,96', CORPS),
     points(semis(82, 63, 86, 6, 10), 4, { plein: COUL, voile: 0.7 }),
@@ -71,9 +69,8 @@ export const stockage = {
     polygone('14,6 84,24 78,42 8,26', ORGANE),
     points('88,26 94,34 102,30 98,42 108,40 90,44', 4, { plein: COUL, voile: 0.7 }),
     // outlet belt in its tunnel
-    rect(88, 97, 130, 15, { ...VIDE, trait: '', r: 0 }),
     tapis(92, 104, 200, 104, 5),
-    fleche(170, 90, 206, 90),
+    sol(88, 218),
     etiquette(198, 44, t('GRILLE', 'SCREEN')),
     legende(t('déversement direct du camion', 'trucks tip straight into it')),
   ]),

@@ -5,7 +5,6 @@ import {
   CORPS,
   COUL,
   cercle,
-  DETAIL,
   dessin,
   EAU,
   eclair,
@@ -25,6 +24,7 @@ import {
   semis,
   socle,
   sol,
+  TERRAIN,
   TRAIT,
   trace,
   tuyau,
@@ -34,9 +34,7 @@ import {
   volutes,
 } from './outils.ts'
 
-/** Raised bubbles in a basin. */
 const BULLE = { ...VIDE, ep: 1.2 }
-const TERRAIN = { plein: CLAIR, trait: DETAIL, ep: 1.4 }
 const BOUE = { plein: COUL, voile: 0.55, trait: '' }
 
 /** Reactors that treat water and sludge. */

@@ -200,7 +200,7 @@ export const alimentation = [
     'cxs320',
     'CXS 320-2015',
     'produit',
-    tx('Légumes surgelés', 'Quick frozen vegetables'),
+    tx('Norme pour les légumes surgelés', 'Standard for quick frozen vegetables'),
     tx(
       'Surgélation, température de -18 °C et défauts admis par légume.',
       'Quick freezing, temperature of -18 °C and defects allowed for each vegetable.',
@@ -268,7 +268,7 @@ export const alimentation = [
     'cxs190',
     'CXS 190-1995',
     'produit',
-    tx('Filets de poisson surgelés', 'Quick frozen fish fillets'),
+    tx('Norme pour les filets de poisson surgelés', 'Standard for quick frozen fish fillets'),
     tx(
       'Glaçage déduit, arêtes, parasites et odeur après cuisson.',
       'Glaze deducted, bones, parasites and odour after cooking.',

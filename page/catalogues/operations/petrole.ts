@@ -1,5 +1,5 @@
 import { tx } from '#commun/index.ts'
-import type { SaisieOperation } from '../operations.ts'
+import type { SaisieOperation } from './index.ts'
 
 export const petrole: readonly SaisieOperation[] = [
   {

@@ -198,7 +198,7 @@ export const fruitsLegumes: readonly ProcedeType[] = [
   }),
   procede({
     id: 'legumes_surgeles',
-    nom: tx('Légumes surgelés', 'Quick frozen vegetables'),
+    nom: tx('Légumes surgelés', 'Frozen vegetables'),
     famille: 'fruits_legumes',
     resume: tx(
       "Les légumes blanchis deux minutes à la vapeur gardent leur couleur : les enzymes sont détruites. Ils gèlent grain par grain dans l'air à - 35 °C, et le trieur retire les grains tachés avant le sachet.",

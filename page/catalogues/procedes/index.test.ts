@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import refProcedes from '../reference/procedes.json'
+import refProcedes from '../controle/reference/procedes.json'
 import { catalogueProcedesTypes } from './index.ts'
 
 test('the processes stand family by family, the workshop lines behind the food factories', () => {

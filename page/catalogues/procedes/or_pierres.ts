@@ -29,11 +29,7 @@ export const orPierres: readonly ProcedeType[] = [
       ['mn_magnetique', 'mn_a_separateur_magnetique_petit', tx('Retrait de la magnétite', 'Magnetite removal')],
       ['mn_fusion', 'mn_a_four_creuset', tx('Fusion au borax', 'Smelting with borax')],
       ['mn_expedition', 'mn_a_magasin_petit', tx('Coffre de la coopérative', 'Safe of the cooperative')],
-      [
-        'mn_recyclage_eau',
-        'mn_a_bassin_decantation',
-        tx("Décantation de l'eau boueuse", 'Settling of the muddy water'),
-      ],
+      ['mn_epaississage', 'mn_a_bassin_decantation', tx("Décantation de l'eau boueuse", 'Settling of the muddy water')],
     ],
   }),
   procede({

@@ -84,7 +84,7 @@ export const poissons: readonly ProcedeType[] = [
   }),
   procede({
     id: 'filets_poisson_surgeles',
-    nom: tx('Filets de poisson surgelés', 'Quick frozen fish fillets'),
+    nom: tx('Filets de poisson surgelés', 'Frozen fish fillets'),
     famille: 'proteines',
     resume: tx(
       'Le poisson glacé est vidé et fileté dans la journée ; les rayons X repèrent les dernières arêtes. Les filets gèlent en une heure, couche par couche, puis sont triés au poids, ensachés et expédiés en conteneur à - 20 °C.',

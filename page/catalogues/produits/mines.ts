@@ -27,7 +27,7 @@ export const mines = {
   }),
   // Overflow of the mill's cyclones. Suspended solids: 30 % of 1300 kg/m³.
   pulpe: fluide({
-    nom: tx('Pulpe minérale (30 % solides)', 'Ore slurry (30% solids)'),
+    nom: tx('Pulpe minérale (30 % solides)', 'Mineral slurry (30% solids)'),
     phase: 'boue',
     rho: 1300,
     mu: 0.02,

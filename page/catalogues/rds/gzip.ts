@@ -12,11 +12,14 @@ function crc32(octets: Uint8Array): number {
   return ~c >>> 0
 }
 
+/** Far above what the previous edition wrote, and what a page can still hold as values. */
+const MAX_OCTETS = 100_000_000
+
 /** Inflates a whole gzip member or fails; the inflater itself would let a damaged one pass. */
 export function degonfler(octets: Uint8Array): Uint8Array {
   const fin = new DataView(octets.buffer, octets.byteOffset + octets.length - 8)
   // no data shrinks to less than a thousandth: such a length is damaged, and memory would be taken for it
-  if (fin.getUint32(4, true) > 1100 * octets.length) throw new Error('length')
+  if (fin.getUint32(4, true) > Math.min(1100 * octets.length, MAX_OCTETS)) throw new Error('length')
   const contenu = gunzipSync(octets)
   if (crc32(contenu) !== fin.getUint32(0, true)) throw new Error('checksum')
   return contenu

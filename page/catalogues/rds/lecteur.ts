@@ -38,8 +38,8 @@ const FIXES = new Map<number, NoeudRds>([
   [T.MISSINGARG, { genre: 'autre', type: 'missing', attributs: null }],
 ])
 
-/** R writes 1:1000000 in 183 bytes. So many numbers in one file are more than any catalogue needs. */
-const MAX_SUITES = 10_000_000
+/** R writes 1:1000000 in 183 bytes. So many values in one file are more than any catalogue needs. */
+const MAX_DEPLOYES = 10_000_000
 
 const abime = (detail: string) => new ErreurRds('abime', detail)
 
@@ -53,7 +53,8 @@ export class LecteurRds {
   private readonly refs: NoeudRds[] = []
   /** Decodes the texts that are not marked; a stream of version 2 does not name its encoding. */
   private decoderNatif = decoderAuMieux
-  private resteSuites = MAX_SUITES
+  /** How many more values may come out of short forms. */
+  private resteDeployes = MAX_DEPLOYES
 
   constructor(flux: Uint8Array, petit: boolean) {
     this.flux = flux
@@ -320,9 +321,9 @@ export class LecteurRds {
   private deployer(classe: string, etat: NoeudRds): VecteurRds {
     if (classe === 'compact_intseq' || classe === 'compact_realseq') {
       const [n, debut, pas] = etat.genre === 'vecteur' ? etat.valeurs : []
-      if (!estFini(n) || !estFini(debut) || !estFini(pas) || !Number.isInteger(n) || n < 0 || n > this.resteSuites)
+      if (!estFini(n) || !estFini(debut) || !estFini(pas) || !Number.isInteger(n) || n < 0 || n > this.resteDeployes)
         throw abime('suite compacte')
-      this.resteSuites -= n
+      this.resteDeployes -= n
       const valeurs = Array.from({ length: n }, (_, i) => debut + i * pas)
       return { genre: 'vecteur', type: classe === 'compact_intseq' ? 'integer' : 'double', valeurs, attributs: null }
     }
@@ -339,6 +340,9 @@ export class LecteurRds {
     }
     if (classe === 'deferred_string') {
       if (etat.genre !== 'pairlist' || donnees?.genre !== 'vecteur') throw abime('texte différé')
+      // one may stand in another, each with as many texts
+      this.resteDeployes -= donnees.valeurs.length
+      if (this.resteDeployes < 0) throw abime('texte différé')
       const enTexte = donnees.type === 'double' ? (x: unknown) => texteReelR(x as number) : String
       const valeurs = donnees.valeurs.map((x) => (x === null ? null : enTexte(x)))
       return { genre: 'vecteur', type: 'character', valeurs, attributs: donnees.attributs }

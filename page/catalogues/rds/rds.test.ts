@@ -65,6 +65,8 @@ test.each([
   ['fonction_compilee.rds', 'nonPrisEnCharge', 'Contenu non pris en charge : code compilé.'],
   ['environnement.rds', 'nonPrisEnCharge', 'Contenu non pris en charge : environnement (globalenv).'],
   ['environnement_anonyme.rds', 'nonPrisEnCharge', 'Contenu non pris en charge : environnement (anonyme).'],
+  // 162 bytes
+  ['tableau_geant.rds', 'nonPrisEnCharge', 'Contenu non pris en charge : tableau de 10000000 lignes.'],
 ])('%s is refused as %s', (nom, code, message) => {
   expect(ressembleRds(echantillon(nom))).toBe(true)
   expect(lireRdsSur(echantillon(nom))).toEqual({ ok: false, code, message })
@@ -109,11 +111,21 @@ test('one flipped bit in a compressed file is noticed', () => {
   }
 })
 
+test('damaged data is read or refused; none of it takes the memory or the time of the page', () => {
+  const sain = gunzipSync(echantillon('valeurs.rds'))
+  for (let i = 0; i < 8 * sain.length; i++) {
+    const abime = sain.slice()
+    abime[i >> 3] = (abime[i >> 3] ?? 0) ^ (1 << (i & 7))
+    expect(lireRdsSur(abime), `bit ${i}`).toHaveProperty('ok')
+  }
+})
+
 test.each([
   [1e5, '1e+05'],
   [1e5 + 0.1, '100000.1'],
   [123456789012, '123456789012'],
   [1.5e-7, '1.5e-07'],
+  [2 ** 60, '1152921504606846976'],
   [2 ** 70, '1.18059162071741e+21'],
   [0.00012345, '0.00012345'],
   [-100, '-100'],

@@ -36,6 +36,9 @@ function listeVersValeur(liste: ListeRds): unknown {
   return noms ? Object.fromEntries(valeurs.map((valeur, i) => [noms[i] ?? 'NA', valeur])) : valeurs
 }
 
+/** A few kilobytes of short forms can stand for more cells than the memory holds. */
+const MAX_CELLULES = 1_000_000
+
 /** A data frame row by row; a short column is filled up with null. */
 function lignes(tableau: ListeRds, noms: (string | null)[] | null): Record<string, unknown>[] {
   const colonnes = tableau.valeurs.map((colonne, i) => ({
@@ -44,6 +47,7 @@ function lignes(tableau: ListeRds, noms: (string | null)[] | null): Record<strin
       colonne.genre !== 'vecteur' ? [] : estListe(colonne) ? colonne.valeurs.map(rdsVersValeur) : decoder(colonne),
   }))
   const n = colonnes.reduce((plus, { valeurs }) => Math.max(plus, valeurs.length), 0)
+  if (n * colonnes.length > MAX_CELLULES) throw new ErreurRds('nonPrisEnCharge', `tableau de ${n} lignes`)
   return Array.from({ length: n }, (_, i) =>
     Object.fromEntries(colonnes.map(({ nom, valeurs }) => [nom, valeurs[i] ?? null])),
   )
@@ -98,6 +102,7 @@ export function texteReelR(x: number): string {
   const scientifique = `${mantisse}e${exposant < 0 ? '-' : '+'}${String(Math.abs(exposant)).padStart(2, '0')}`
   if (Math.abs(exposant) > 20) return scientifique
   const decimales = Math.min(100, Math.max(0, (mantisse.split('.')[1]?.length ?? 0) - exposant))
-  const fixe = arrondi.toFixed(decimales)
+  // beyond 15 digits R writes those of the number itself
+  const fixe = x.toFixed(decimales)
   return fixe.length <= scientifique.length ? fixe : scientifique
 }

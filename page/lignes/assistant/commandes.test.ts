@@ -1,6 +1,6 @@
 import { get } from 'svelte/store'
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { langue, lireProjet, modifie, nouveauProjet, serialiser } from '#page/socle/index.ts'
+import { langue, lireProjet, modifie, module, nouveauProjet, serialiser, simAOuvrir } from '#page/socle/index.ts'
 import { chargerProjet } from '#page/socle/projet.ts'
 import {
   ajouterPoste,
@@ -17,6 +17,7 @@ import {
   remplacerAppareil,
   renommerPoste,
   retenirAppareil,
+  simulerLigneAssistant,
   validerAppareils,
   validerLigne,
   viderLigne,
@@ -105,6 +106,17 @@ test('another machine is sized at once; what keeps it from that is said', () => 
   regler('minier', { quantite: 0 })
   expect(remplacerAppareil('minier', uid(1), 'mn_broyeur_boulets')).toMatch(/^La quantité à traiter/)
   expect(etat().res).toBeNull()
+})
+
+test('a known process is simulated with its raw material, whatever the language of its name', async () => {
+  partirDeProcede('agroalimentaire', 'jus_agrumes')
+  for (const l of ['fr', 'en'] as const) {
+    langue.set(l)
+    await simulerLigneAssistant('agroalimentaire')
+    expect(get(simAOuvrir)).toMatchObject({ fs: { produit_id: 'fruits', sim: { duree_h: 10 } }, chemin: null })
+  }
+  simAOuvrir.set(null)
+  module.set('accueil')
 })
 
 test('a station without machine is named', () => {

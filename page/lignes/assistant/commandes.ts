@@ -41,8 +41,8 @@ function remplirApports(secteur: Secteur): void {
   const apports_proposes = apportsProposes(blocs)
   const appareils = appareilsParId()
   const proposes = blocs
-    .filter(({ uid, appareil }) => apports_proposes[uid] && appareils.has(appareil ?? ''))
-    .map(({ uid }) => [uid, apports_proposes[uid]?.pct])
+    .filter(({ apport_propose, appareil }) => apport_propose && appareils.has(appareil ?? ''))
+    .map(({ uid, apport_propose }) => [uid, apport_propose?.pct])
   accompagner(secteur, {
     p: { ...p, apports_proposes, apports: { ...Object.fromEntries(proposes), ...p.apports } },
   })

@@ -150,16 +150,6 @@ test('a machine brings its usual loss', () => {
   expect(uid(0)).not.toBe(uid(1))
 })
 
-test('one changed value runs down thirty blocks within a frame', () => {
-  for (let i = 0; i < 10; i++) composer('lavage', 'evaporation_op', 'pasteurisation_op')
-  const durees = [0.11, 0.12, 0.13, 0.14, 0.15].map((xF) => {
-    const depart = performance.now()
-    regler(1, 'evaporation', { xF })
-    return performance.now() - depart
-  })
-  expect(Math.min(...durees)).toBeLessThan(16)
-})
-
 // The line
 
 test.each<[string, () => void, boolean]>([

@@ -2,7 +2,12 @@
 import { tx } from '#commun/index.ts'
 import { produitPrecis, sommePrecise } from '#page/calculs/noyau/index.ts'
 import { type EtapeProcede, etapesParId } from '#page/catalogues/index.ts'
-import type { LigneDimensionnee, PosteDimensionne, ResultatDimensionnement } from './ligne.ts'
+import {
+  comparerCapacites,
+  type LigneDimensionnee,
+  type PosteDimensionne,
+  type ResultatDimensionnement,
+} from './ligne.ts'
 
 /** Losses in % of raw material and additions. */
 export function tauxPertesLigne({ pertes_jour, entree_jour, apports_jour }: LigneDimensionnee): number {
@@ -91,7 +96,7 @@ export function goulotLigne(resultat: ResultatDimensionnement): AnalyseGoulot | 
   const classes = resultat.postes
     // a saved result holds null where a storage has no limit
     .map((poste) => ({ ...poste, capacite_ligne: poste.capacite_ligne ?? Number.POSITIVE_INFINITY }))
-    .sort((a, b) => (a.capacite_ligne === b.capacite_ligne ? 0 : a.capacite_ligne - b.capacite_ligne))
+    .sort((a, b) => comparerCapacites(a.capacite_ligne, b.capacite_ligne))
   const [goulot, second] = classes
   if (!goulot || !Number.isFinite(goulot.capacite_ligne)) return null
   const { rang, nom, operation, appareil, taux_utilisation, capacite_ligne } = goulot

@@ -3,6 +3,7 @@ import { definirLangueCalcul } from '#page/calculs/noyau/index.ts'
 import { type Appareils, operationsParId } from '#page/catalogues/index.ts'
 import type { BlocLigne } from '../bloc.ts'
 import { bloc, registre } from '../essais.ts'
+import { goulotLigne } from './analyses.ts'
 import { dimensionnerLigne, type LigneDimensionnee } from './ligne.ts'
 import { type ParametresDimensionnement, parametresDimensionnement, verifierParametres } from './parametres.ts'
 import { parametresLigne } from './parametres_ligne.ts'
@@ -66,6 +67,14 @@ test('the bottleneck is the first of the stations that let the least raw materia
   // what is added at b fills it sooner: 18,000 / 1.5
   expect(reussi([bloc('a'), bloc('b')], appareils, sirop).goulot).toMatchObject({ rang: 2, capacite_ligne: 12000 })
   expect(reussi([bloc('cuve')], appareils)).toMatchObject({ goulot: null, capacite_max_ligne: Infinity })
+  // 40 kg/h behind a loss of 98% let in as much as 2,000 before it
+  const tri = registre({
+    a: { capacite: [2000, 2000] },
+    tri: { capacite: [9000, 9000], perte: [98, 98, 98] },
+    b: { capacite: [40, 40] },
+  })
+  const egale = reussi([bloc('a'), bloc('tri', { appareil: 'tri' }), bloc('b')], tri, { quantite: 100 })
+  expect([egale.goulot?.rang, goulotLigne(egale)?.rang]).toEqual([1, 1])
 })
 
 test('energy, water and cost add up over the stations that have them', () => {
@@ -174,13 +183,4 @@ test('a product change gives the stations behind it another density, unless the 
   expect(parametresLigne(ligne, parametres(), appareils).masses_volumiques).toEqual({ b: 1300, cuve: 1300 })
   const saisie = parametres({ masses_volumiques: { cuve: 1200 } })
   expect(parametresLigne(ligne, saisie, appareils).masses_volumiques).toEqual({ b: 1300, cuve: 1200 })
-})
-
-test('14 stations are sized within 5 ms', () => {
-  const ligne = Array.from({ length: 14 }, (_, i) => bloc(`p${i}`, { appareil: 'a' }))
-  const appareils = registre({ a: { perte: [0, 1, 2] } })
-  reussi(ligne, appareils)
-  const debut = performance.now()
-  for (let i = 0; i < 20; i++) reussi(ligne, appareils)
-  expect((performance.now() - debut) / 20).toBeLessThan(5)
 })

@@ -171,7 +171,7 @@ export function dimensionnerLigne(
   if (!flux) return echec(traduire(RENDEMENT_NUL))
 
   const dimensionnes = postes.map((poste, i) =>
-    dimensionner({ ...poste, rang: i + 1, flux: flux.postes[i] as FluxPoste }, operations, parametres),
+    dimensionner({ ...poste, rang: i + 1, flux: flux.postes[i] as FluxPoste }, flux.entree, operations, parametres),
   )
   return assembler(dimensionnes, flux, blocs, parametres)
 }
@@ -202,6 +202,7 @@ interface PosteEquipe {
 
 function dimensionner(
   { rang, bloc, fiche, perte, apport, flux }: PosteEquipe,
+  entreeLigne: number,
   operations: ReadonlyMap<string, OperationUnitaire>,
   parametres: ParametresDimensionnement,
 ): PosteDimensionne {
@@ -210,7 +211,8 @@ function dimensionner(
   const type_unite = typeUnite(unite)
   const duPoste = parametresPoste(bloc.uid, parametres)
   const trs = disponibiliteAppareil(fiche, parametres)
-  const taille = dimensionnerPoste(flux.entree + flux.apport, fiche, trs, duPoste)
+  const traite = flux.entree + flux.apport
+  const taille = dimensionnerPoste(traite, fiche, trs, duPoste)
   const debitInstalle = versKg(taille.capacite_installee, unite, duPoste) * trs
   const tonnes = flux.entree / 1000
   const milliers = versUnite(flux.entree, unite, duPoste) / 1000
@@ -248,7 +250,7 @@ function dimensionner(
     eau_jour: fois(fiche.eau, tonnes),
     cout_min: fois(fiche.cout[0], taille.n_unites),
     cout_max: fois(fiche.cout[1], taille.n_unites),
-    capacite_ligne: type_unite === 'stock' ? Infinity : (debitInstalle * parametres.duree) / flux.traite,
+    capacite_ligne: type_unite === 'stock' ? Infinity : (debitInstalle * parametres.duree * entreeLigne) / traite,
   }
 }
 
@@ -302,14 +304,18 @@ function assembler(
   }
 }
 
+/** The smaller capacity first. Two that differ by their rounding are alike: the losses before a station leave some. */
+export const comparerCapacites = (a: number, b: number): number =>
+  a === b || Math.abs(a - b) < 1e-9 * Math.min(a, b) ? 0 : a - b
+
 /** The station that lets the least raw material into the line, the first one on ties. */
 function trouverGoulot(postes: readonly PosteDimensionne[]): Pick<LigneDimensionnee, 'goulot' | 'capacite_max_ligne'> {
-  const capacites = postes.map(({ capacite_ligne }) => capacite_ligne).filter((capacite) => !estManquant(capacite))
-  const capacite_ligne = capacites.length > 0 ? Math.min(...capacites) : null
-  const poste = postes.find((poste) => poste.capacite_ligne === capacite_ligne)
-  if (!poste || capacite_ligne === null || !Number.isFinite(capacite_ligne))
-    return { goulot: null, capacite_max_ligne: capacite_ligne }
-  const { rang, nom, appareil, taux_utilisation } = poste
+  const [poste] = postes
+    .flatMap(({ capacite_ligne, ...poste }) => (estManquant(capacite_ligne) ? [] : { ...poste, capacite_ligne }))
+    .sort((a, b) => comparerCapacites(a.capacite_ligne, b.capacite_ligne))
+  if (!poste) return { goulot: null, capacite_max_ligne: null }
+  const { rang, nom, appareil, taux_utilisation, capacite_ligne } = poste
+  if (!Number.isFinite(capacite_ligne)) return { goulot: null, capacite_max_ligne: capacite_ligne }
   return { goulot: { rang, nom, appareil, taux: taux_utilisation, capacite_ligne }, capacite_max_ligne: capacite_ligne }
 }
 

@@ -65,8 +65,7 @@ export interface FluxPoste {
   apport: number
   perte: number
   sortie: number
-  /** For 1 kg of raw material: what the station treats, and what leaves it. */
-  traite: number
+  /** Leaves the station for 1 kg of raw material. */
   cumul: number
 }
 
@@ -93,18 +92,10 @@ export function fluxLigne(
     sortie: entreeLigne * rendement,
     rendement,
     postes: postes.map(({ perte, apport }, i) => {
-      const avant = cumuls[i - 1] ?? 1
+      const entree = entreeLigne * (cumuls[i - 1] ?? 1)
       const cumul = cumuls[i] ?? 1
-      const entree = entreeLigne * avant
       const ajoute = entree * apport
-      return {
-        entree,
-        apport: ajoute,
-        perte: (entree + ajoute) * perte,
-        sortie: entreeLigne * cumul,
-        traite: avant * (1 + apport),
-        cumul,
-      }
+      return { entree, apport: ajoute, perte: (entree + ajoute) * perte, sortie: entreeLigne * cumul, cumul }
     }),
   }
 }

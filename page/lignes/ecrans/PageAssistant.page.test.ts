@@ -77,6 +77,17 @@ test('a name is passed on once, and only when it was changed', async () => {
   expect(etatAssistantSecteur('minier').blocs[0]?.nom).toBe('Gate 2')
 })
 
+test('a station that moves stays under the pointer', async () => {
+  partirDeProcede('minier', 'cu_co_sulfure_flottation')
+  ouvrir()
+  const fleche = (rang: number) => bouton(`Vers l'amont (${rang})`)
+  const abscisse = (rang: number) => Math.round(fleche(rang).element().getBoundingClientRect().x)
+  await fleche(14).click()
+  const avant = abscisse(13)
+  await fleche(13).click()
+  await expect.poll(() => abscisse(12)).toBe(avant)
+})
+
 test('a station gets its machine from the window, sorted by fit', async () => {
   ajouterPoste('minier', 'mn_broyage_boulets')
   ouvrirEcran('minier', 2)

@@ -7,8 +7,8 @@ import { poserProduitsPerso } from './produits.ts'
 
 /** Draws a line as a schematic and opens it on the simulation page. */
 export async function simulerLigne(secteur: Secteur, ligne: LigneDePage, production?: Production): Promise<void> {
-  poserProduitsPerso(await pont.produitsPerso())
   try {
+    poserProduitsPerso(await pont.produitsPerso())
     const { fs } = enLangue(get(langue), () => recuVersSimulation(secteur, ligne, production))
     simAOuvrir.set({ fs, chemin: null })
     module.set(`simulation:${secteur}`)

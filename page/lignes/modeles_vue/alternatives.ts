@@ -62,7 +62,7 @@ function decrire(
           textePlage(appareil.capacite, appareil.unite),
           nombre(appareil.perte[1], 1),
         ),
-        puce: puceUtilisation(apercu, true),
+        puce: puceUtilisation(apercu, appareil.unite, true),
       }),
     ),
     rien: n_mieux > 0 ? null : dire(poste.diagnostic === 'surdimensionne' && !plus_petit_existe ? TICKET : AUCUN_MIEUX),

@@ -21,7 +21,7 @@ import { type Apercus, scoreAjustement } from '../dimensionnement/apercus.ts'
 import type { TaillePoste } from '../dimensionnement/poste.ts'
 import type { PropositionAppareil } from '../dimensionnement/propositions.ts'
 import { controleAppareilProduit, type ProduitEntrant, texteInadapte } from '../produits/compatibilite.ts'
-import { dire, ecrire, enGras, enumerer, montrer, nombre, pourcent, type TexteGras } from './textes.ts'
+import { dire, ecrire, enGras, enumerer, montrer, nombre, pourcent, recherche, type TexteGras } from './textes.ts'
 
 type Operations = ReadonlyMap<string, OperationUnitaire>
 
@@ -34,7 +34,7 @@ export interface Puce {
 }
 
 /** How well a machine is used; an estimate, marked "≈", while stations still lack theirs. */
-export function puceUtilisation(taille: TaillePoste | null | undefined, exact: boolean): Puce | null {
+export function puceUtilisation(taille: TaillePoste | null | undefined, unite: string, exact: boolean): Puce | null {
   if (!taille || estManquant(taille.taux_utilisation)) return null
   const pct = (exact ? '' : '≈ ') + pourcent(taille.taux_utilisation * 100)
   const titre = [
@@ -43,8 +43,8 @@ export function puceUtilisation(taille: TaillePoste | null | undefined, exact: b
         'Capacité requise %s pour une capacité installée %s.',
         'Required capacity %s for an installed capacity of %s.',
       ),
-      nombre(taille.besoin),
-      nombre(taille.capacite_installee),
+      `${nombre(taille.besoin)} ${unite}`,
+      `${nombre(taille.capacite_installee)} ${unite}`,
     ),
     exact
       ? dire(
@@ -189,11 +189,11 @@ export function filtrerSections(
   sections: readonly Section[],
   { cherche = '', sansSurdimensionnes = false }: { cherche?: string; sansSurdimensionnes?: boolean },
 ): Section[] {
-  const mots = plierTexte(cherche).trim()
+  const trouve = recherche(cherche)
   return sections
     .map(({ titre, cartes }) => {
       const gardees = cartes.filter(
-        ({ rech, surdimensionne }) => rech.includes(mots) && !(sansSurdimensionnes && surdimensionne),
+        ({ rech, surdimensionne }) => trouve(rech) && !(sansSurdimensionnes && surdimensionne),
       )
       return { titre, cartes: [...gardees.filter((c) => !c.inadapte), ...gardees.filter((c) => c.inadapte)] }
     })
@@ -221,7 +221,7 @@ function carteAppareil(
     nom,
     type,
     silhouette: fiche.silhouette,
-    puce: puceUtilisation(taille, exact),
+    puce: puceUtilisation(taille, fiche.unite, exact),
     capacite: montrer(textePlage(fiche.capacite, fiche.unite)),
     perte: montrer(textePerte(fiche)),
     marche: texteMarche(fiche),
@@ -267,7 +267,7 @@ export function lignePoste(
           nombre(fiche.perte[1], 1),
         )
       : '',
-    puce: fiche ? puceUtilisation(apercus?.apercus.get(bloc.uid), apercus?.exact ?? false) : null,
+    puce: fiche ? puceUtilisation(apercus?.apercus.get(bloc.uid), fiche.unite, apercus?.exact ?? false) : null,
   }
 }
 

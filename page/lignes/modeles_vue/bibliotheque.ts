@@ -14,7 +14,7 @@ import {
   secteurParId,
 } from '#page/catalogues/index.ts'
 import { texteNombreOperations } from '../edition.ts'
-import { dire, ecrire, enGras, type TexteGras } from './textes.ts'
+import { dire, ecrire, enGras, recherche, type TexteGras } from './textes.ts'
 
 /** "Tomate, BIO (bocal)" as "tomate, BIO (bocal)": a word in capitals is an abbreviation. */
 export const minusculesSaufSigles = (texte: string): string =>
@@ -54,10 +54,8 @@ export interface GroupeOperations {
 
 /** The sector's operations by step, as far as their name holds the words. */
 export function chercherOperations(secteur: string, cherche: string): GroupeOperations[] {
-  const mots = plierTexte(cherche).trim()
-  const operations = [...operationsSecteur(secteur).values()].filter(({ nom }) =>
-    plierTexte([nom, dire(nom)]).includes(mots),
-  )
+  const trouve = recherche(cherche)
+  const operations = [...operationsSecteur(secteur).values()].filter(({ nom }) => trouve(plierTexte([nom, dire(nom)])))
   return [...etapesSecteur(secteur).values()]
     .map((etape) => ({ etape, operations: operations.filter((op) => op.etape === etape.id) }))
     .filter((groupe) => groupe.operations.length > 0)
@@ -83,12 +81,12 @@ export interface FamilleCartes {
 
 /** The sector's type processes by family, as far as their texts hold the words. */
 export function chercherProcedes(secteur: string, cherche: string): FamilleCartes[] {
-  const mots = plierTexte(cherche).trim()
+  const trouve = recherche(cherche)
   const procedes = [...procedesTypesSecteur(secteur).values()]
   return [...famillesSecteur(secteur).values()]
     .map((famille) => {
       const siens = procedes.filter((procede) => procede.famille === famille.id)
-      const trouves = siens.filter((procede) => texteRecherche(procede).includes(mots))
+      const trouves = siens.filter((procede) => trouve(texteRecherche(procede)))
       return { famille, nombre: texteNombre(trouves.length, siens.length), cartes: trouves.map(carteProcede) }
     })
     .filter(({ cartes }) => cartes.length > 0)

@@ -1,5 +1,5 @@
 /** Texts as a screen shows them, in the language of the calculation. */
-import { nombreTexte, sprintfR, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
+import { nombreTexte, plierTexte, sprintfR, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
 import { tiretsEnVirgules } from '#page/socle/index.ts'
 
 export const dire = (texte: string): string => montrer(traduire(texte))
@@ -41,3 +41,9 @@ export const enumerer = (noms: readonly string[], separateur = ', '): string => 
 
 /** Small capacities with a decimal. */
 export const nombreCapacite = (capacite: number): string => nombre(capacite, capacite < 100 ? 1 : 0)
+
+/** Tells whether a folded text holds every word that was searched for. */
+export function recherche(cherche: string): (pliage: string) => boolean {
+  const mots = plierTexte(cherche).split(/\s+/)
+  return (pliage) => mots.every((mot) => pliage.includes(mot))
+}

@@ -765,7 +765,7 @@ export const conditionnementEmballage: readonly FicheEquipement[] = [
     ),
     temperature: tx('Plat de + 2 à + 85 °C ; plaque à 140-190 °C', 'Food at + 2 to + 85 °C; plate at 140-190 °C'),
     hygiene: tx(
-      'Inox et aluminium, plaque téflonnée essuyée à froid ; le bord de chaque barquette se torche avant le film',
+      'Inox et aluminium, plaque antiadhésive essuyée à froid ; le bord de chaque barquette se torche avant le film',
       'Stainless steel and aluminium, non-stick plate wiped when cold; the rim of every tray is wiped before the film',
     ),
     encombrement: [0.6, 0.5, 0.4],

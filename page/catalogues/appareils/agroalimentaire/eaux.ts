@@ -176,7 +176,7 @@ export const eaux: readonly FicheEquipement[] = [
 
   fiche({
     id: 'eau_adoucisseur_resines',
-    nom: tx('Adoucisseur à résines', 'Resin water softener'),
+    nom: tx('Adoucisseur à résines', 'Resin softener'),
     type: tx("Échange d'ions régénéré au sel", 'Ion exchange regenerated with salt'),
     operations: ['eau_affinage'],
     silhouette: 'colonne',

@@ -747,7 +747,7 @@ export const separation: readonly FicheEquipement[] = [
   }),
   fiche({
     id: 'clarificateur_lamellaire',
-    nom: tx('Clarificateur lamellaire pour jus et eaux de process', 'Lamella clarifier for juice and process water'),
+    nom: tx('Clarificateur lamellaire pour jus et eaux de procédé', 'Lamella clarifier for juice and process water'),
     type: tx('Décanteur à lames inclinées', 'Inclined plate settler'),
     operations: ['decantation_op'],
     silhouette: 'decanteur',

@@ -102,8 +102,8 @@ export const transportAmontStockage: readonly FicheEquipement[] = [
       'A plain pipe of 80 to 150 mm goes where no conveyor can, over 100 m and four floors. Nothing escapes, and the system empties itself.',
     ),
     limites: tx(
-      "Prend trente fois l'énergie d'un élévateur à godets. Au-delà de 20 m/s, il casse les grains et perce les coudes en deux ans ; une farine à plus de 15 % d'eau le bouche.",
-      'Takes thirty times the energy of a bucket elevator. Above 20 m/s it breaks kernels and wears through bends within two years; flour of more than 15% moisture blocks it.',
+      "Prend cinquante fois l'énergie d'un élévateur à godets. Au-delà de 20 m/s, il casse les grains et perce les coudes en deux ans ; une farine à plus de 15 % d'eau le bouche.",
+      'Takes fifty times the energy of a bucket elevator. Above 20 m/s it breaks kernels and wears through bends within two years; flour of more than 15% moisture blocks it.',
     ),
     source: tx(
       'Manuels de manutention pneumatique : 5 à 15 kWh/t sur 50 à 100 m en phase diluée, 2 à 5 en phase dense',

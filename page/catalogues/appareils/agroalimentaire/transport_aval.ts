@@ -344,7 +344,7 @@ export const transportAval: readonly FicheEquipement[] = [
 
   fiche({
     id: 'palettiseur_robot',
-    nom: tx('Robot palettiseur', 'Robot palletiser'),
+    nom: tx('Robot palettiseur', 'Palletising robot'),
     type: tx('Bras à quatre axes et préhenseur', 'Four-axis arm with gripper'),
     operations: ['palettisation_op'],
     silhouette: 'palettiseur',
@@ -633,7 +633,7 @@ export const transportAval: readonly FicheEquipement[] = [
   }),
   fiche({
     id: 'conteneur_reefer',
-    nom: tx('Conteneur frigorifique', 'Refrigerated container'),
+    nom: tx('Conteneur frigorifique', 'Reefer container'),
     type: tx('Caisse maritime à groupe intégré', 'Sea container with built-in unit'),
     operations: ['transport_distribution', 'stockage_pf'],
     silhouette: 'chambre_froide',

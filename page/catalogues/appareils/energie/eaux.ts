@@ -578,7 +578,7 @@ export const eaux: readonly FicheEquipement[] = [
       '80 to 350 °C; below 120 °C with sulphur, fit a lining',
     ),
     hygiene: tx(
-      'Acier corten ou inox 316L calorifugé ; paratonnerre, échelle à crinoline, trappe et prises de mesure à mi-hauteur',
+      'Acier patinable ou inox 316L calorifugé ; paratonnerre, échelle à crinoline, trappe et prises de mesure à mi-hauteur',
       'Weathering or insulated 316L stainless steel; lightning rod, caged ladder, hatch and sampling ports halfway up',
     ),
     encombrement: [2.5, 2.5, 35],

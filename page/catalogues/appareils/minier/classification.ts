@@ -494,7 +494,7 @@ export const classification: FicheEquipement[] = [
   }),
   fiche({
     id: 'mn_classificateur_vis',
-    nom: tx('Classificateur à vis', 'Spiral classifier'),
+    nom: tx('Classificateur à vis', 'Screw classifier'),
     type: tx('Bac incliné à spirale lente', 'Inclined tank with slow spiral'),
     operations: ['mn_hydrocyclone', 'mn_criblage'],
     silhouette: 'vis',

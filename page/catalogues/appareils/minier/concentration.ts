@@ -226,7 +226,7 @@ export const concentration: FicheEquipement[] = [
   }),
   fiche({
     id: 'mn_a_sluice',
-    nom: tx('Sluice de lavage', 'Washing sluice'),
+    nom: tx('Sluice (canal de lavage)', 'Sluice (washing channel)'),
     type: tx('Canal à tapis et rifles', 'Channel with mats and riffles'),
     operations: ['mn_gravimetrie'],
     silhouette: 'generique',
@@ -712,7 +712,7 @@ export const concentration: FicheEquipement[] = [
   }),
   fiche({
     id: 'mn_a_batee',
-    nom: tx('Batée de prospection', 'Prospecting pan'),
+    nom: tx('Batée et sluice de prospection', 'Prospecting pan and sluice'),
     type: tx('Lavage à la batée et petite rampe', 'Panning with a short riffle board'),
     operations: ['mn_gravimetrie', 'mn_echantillonnage'],
     silhouette: 'generique',

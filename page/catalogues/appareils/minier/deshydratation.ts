@@ -63,7 +63,7 @@ export const deshydratation: FicheEquipement[] = [
     id: 'mn_a_bassin_decantation',
     nom: tx('Bassin de décantation de laverie', 'Washing plant settling pond'),
     type: tx('Fosses maçonnées en cascade', 'Masonry pits in cascade'),
-    operations: ['mn_epaississage', 'mn_recyclage_eau'],
+    operations: ['mn_epaississage'],
     silhouette: 'decanteur',
     constructeurs: txs(
       'Entreprises de maçonnerie locales; Fabricants de géomembranes',

@@ -504,8 +504,8 @@ export const extraction: FicheEquipement[] = [
       'Reclaim thousands of tonnes an hour from one yard; Deliver an even grade to ship or furnace',
     ),
     avantages: tx(
-      "Un seul conducteur gerbe puis reprend jusqu'à 8 000 t/h, pour un dixième de l'énergie d'une flotte de chargeuses. Les tranches croisées lissent la teneur.",
-      'One driver stacks and then reclaims up to 8,000 t/h, for a tenth of the energy of a loader fleet. Cutting across the layers evens out the grade.',
+      "Un seul conducteur gerbe puis reprend jusqu'à 8 000 t/h, pour un tiers de l'énergie d'une flotte de chargeuses. Les tranches croisées lissent la teneur.",
+      'One driver stacks and then reclaims up to 8,000 t/h, for a third of the energy of a loader fleet. Cutting across the layers evens out the grade.',
     ),
     limites: tx(
       "Débit moyen de 60 à 70 % du débit crête, car la tranche se creuse en arc. Une couronne d'orientation usée immobilise le port quatre à huit semaines.",

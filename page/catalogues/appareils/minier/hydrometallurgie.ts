@@ -61,7 +61,7 @@ export const hydrometallurgie: FicheEquipement[] = [
   }),
   fiche({
     id: 'mn_lixiviation_tas',
-    nom: tx('Lixiviation en tas', 'Heap leach pad'),
+    nom: tx('Tas de lixiviation', 'Heap leach pad'),
     type: tx('Tas arrosé sur géomembrane', 'Irrigated heap on a geomembrane'),
     operations: ['mn_lixiviation', 'mn_cyanuration'],
     silhouette: 'generique',

@@ -60,7 +60,7 @@ export const rejets: FicheEquipement[] = [
     id: 'mn_parc_residus',
     nom: tx('Parc à résidus avec digue', 'Tailings dam and pond'),
     type: tx('Retenue à digue surélevée par étapes', 'Impoundment with a dam raised in stages'),
-    operations: ['mn_residus', 'mn_recyclage_eau'],
+    operations: ['mn_residus'],
     silhouette: 'decanteur',
     constructeurs: txs(
       'Entreprises de terrassement; Fabricants de géomembranes; Fabricants de capteurs de pression interstitielle',

@@ -8,7 +8,7 @@ export const rejetsEau: FicheEquipement[] = [
     id: 'mn_pompe_exhaure',
     nom: tx("Pompe d'exhaure submersible", 'Submersible mine dewatering pump'),
     type: tx('Pompe de fond de fosse sur ponton', 'Pit pump on a pontoon'),
-    operations: ['mn_eau_captage', 'mn_recyclage_eau'],
+    operations: ['mn_eau_captage'],
     silhouette: 'pompe',
     constructeurs: txs(
       "Constructeurs de pompes d'exhaure; Chaudronneries de pontons",

@@ -530,7 +530,7 @@ export const amont: FicheEquipement[] = [
       'Constructeurs de dessaleurs; Constructeurs de transformateurs haute tension',
       'Makers of desalters; Makers of high-voltage transformers',
     ),
-    capacite: [60000, 1500000],
+    capacite: [80000, 1200000],
     unite: 'kg/h',
     perte: [0.1, 0.4, 1.2],
     energie: 0.5,

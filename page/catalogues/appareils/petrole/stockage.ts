@@ -599,7 +599,7 @@ export const stockage: FicheEquipement[] = [
   }),
   fiche({
     id: 'pg_gare_racleurs',
-    nom: tx('Gare de racleurs', 'Pig launcher and receiver'),
+    nom: tx('Gare de racleurs', 'Pig trap'),
     type: tx('Sas à fermeture rapide', 'Pressure barrel with quick closure'),
     operations: ['pg_pipeline'],
     silhouette: 'generique',

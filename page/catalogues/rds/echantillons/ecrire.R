@@ -41,6 +41,7 @@ saveRDS(list(f = fonction), "fonction.rds")
 saveRDS(list(f = compiler::cmpfun(fonction)), "fonction_compilee.rds")
 saveRDS(list(e = globalenv()), "environnement.rds")
 saveRDS(list(e = new.env()), "environnement_anonyme.rds")
+saveRDS(data.frame(x = 1:10000000), "tableau_geant.rds")
 
 # personal sheets as the previous edition kept them
 fiche <- function(id, nom, ...) {
