@@ -27,17 +27,17 @@ const statut = page.getByRole('status')
 function ouvrir() {
   const quantite = writable(1000)
   const lue = fromStore(quantite)
-  const props: ComponentProps<typeof PanneauRapport> = {
+  const pieces: ComponentProps<typeof PanneauRapport>['pieces'] = (demande, { piecesRapportDimensionnement }) => {
+    const parametres = { ...parametresDimensionnement(), quantite: lue.current }
+    const ligne = dimensionnerLigne([bloc('a')], undefined, registre({ a: {} }), parametres)
+    return piecesRapportDimensionnement(ligne, demande)
+  }
+  monter(PanneauRapport, {
     get cle() {
       return lue.current
     },
-    pieces: (demande, { piecesRapportDimensionnement }) => {
-      const parametres = { ...parametresDimensionnement(), quantite: lue.current }
-      const blocs = lue.current > 0 ? [bloc('a')] : []
-      return piecesRapportDimensionnement(dimensionnerLigne(blocs, undefined, registre({ a: {} }), parametres), demande)
-    },
-  }
-  monter(PanneauRapport, props)
+    pieces,
+  })
   return quantite
 }
 

@@ -1,6 +1,6 @@
 /** What the Workshop report says, in its order. */
 import { tx } from '#commun/index.ts'
-import { enLangue, langueCalcul, nombreGraphe, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
+import { enLangue, langueCalcul, nombreTexte, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
 import { type BlocAtelier, type ContexteProcede, etatDeContexte, etatProduitVide } from '#page/lignes/index.ts'
 import { type FiguresAtelier, figuresAtelier } from '../figures/atelier.ts'
 import { bandeauCouverture } from '../figures/couverture.ts'
@@ -160,9 +160,9 @@ function phraseSyntheseAtelier({ postes, flux, n_etapes, rendement }: ModeleAtel
     ),
     postes.length,
     n_etapes,
-    nombreGraphe(entree),
-    nombreGraphe(sortie),
-    nombreGraphe(rendement, 1),
+    nombreTexte(entree),
+    nombreTexte(sortie),
+    nombreTexte(rendement, 1),
   )
 }
 

@@ -22,7 +22,7 @@ import {
   TextRun,
   WidthType,
 } from 'docx'
-import { strFromU8, strToU8, unzipSync, type Zippable, zipSync } from 'fflate'
+import { strFromU8, strToU8, unzipSync } from 'fflate'
 import { calculEnFrancais } from '#page/calculs/noyau/index.ts'
 import { tiretsEnVirgules, titreProduit } from '#page/socle/index.ts'
 import { couleursRapport } from '../classeur/rapport.ts'
@@ -31,6 +31,7 @@ import type { BlocDocument, DocumentRapport, FigureRapport, StyleParagraphe, Tab
 import type { OptionsRapport } from './options.ts'
 import { formaterTableau, mettreEnPage } from './tableaux.ts'
 import { composer } from './textes.ts'
+import { ecrireZip } from './zip.ts'
 
 /** A drawn figure. */
 export interface Bitmap {
@@ -49,6 +50,8 @@ const TEXTE_L = PAGE_L - 2 * MARGE
 /** Pixels that a figure may take. */
 const [FIGURE_L, FIGURE_H] = [605, 940]
 const GARDE_L = Math.round(TEXTE_L / 15)
+
+const hexa = (couleur: string): string => couleur.slice(1)
 
 const { TEAL_D, TEAL, ENCRE, GRIS, ROUGE, AMBRE, ZEBRE, FILET } = couleursRapport
 
@@ -104,13 +107,14 @@ const MEDIAS = 'word/media/'
  * The library would compress the pictures once more, half a second in which the page stands still. So it gets their
  * numbers, and the pictures take their places afterwards.
  */
-function poserImages(docx: Uint8Array, images: readonly Bitmap[]): Uint8Array<ArrayBuffer> {
-  const parties: Zippable = unzipSync(docx)
-  for (const [nom, octets] of Object.entries(parties)) {
-    const image = nom.startsWith(MEDIAS) && images[Number(strFromU8(octets as Uint8Array))]
-    if (image) parties[nom] = [image.png, { level: 0 }]
-  }
-  return zipSync(parties) as Uint8Array<ArrayBuffer>
+function poserImages(docx: Uint8Array, images: readonly Bitmap[]): Promise<Uint8Array<ArrayBuffer>> {
+  const parties = new Map(
+    Object.entries(unzipSync(docx)).map(([nom, octets]) => {
+      const image = nom.startsWith(MEDIAS) && images[Number(strFromU8(octets))]
+      return [nom, image ? image.png : (octets as Uint8Array<ArrayBuffer>)]
+    }),
+  )
+  return ecrireZip(parties, new Date())
 }
 
 /** What the whole document looks like: who changes a style in Word changes it everywhere. */
@@ -135,8 +139,6 @@ function styles(police: string) {
     },
   }
 }
-
-const hexa = (couleur: string): string => couleur.slice(1)
 
 const niveauTitre = (text: string, level: number) => ({
   level,
@@ -246,8 +248,10 @@ function figureDocx(
   return [new Paragraph({ alignment: AlignmentType.CENTER, spacing: { after: 120 }, children: [image] })]
 }
 
-const SANS_BORD = { style: BorderStyle.NONE, size: 0, color: 'auto' }
-const SANS_BORDS = { top: SANS_BORD, bottom: SANS_BORD, left: SANS_BORD, right: SANS_BORD }
+/** A thin rule under each row, and no other line. */
+const RIEN = { style: BorderStyle.NONE, size: 0, color: 'auto' }
+const REGLE = { style: BorderStyle.SINGLE, size: 6, color: hexa(FILET) }
+const BORDS = { top: RIEN, left: RIEN, right: RIEN, insideVertical: RIEN, insideHorizontal: REGLE, bottom: REGLE }
 
 function tableauDocx(tableau: TableauRapport, { police }: OptionsRapport): FileChild[] {
   if (tableau.lignes.length === 0) return []
@@ -266,11 +270,7 @@ function tableauDocx(tableau: TableauRapport, { police }: OptionsRapport): FileC
         (texte, k) =>
           new TableCell({
             width: { size: largeurs[k] ?? 0, type: WidthType.DXA },
-            margins: { top: 50, bottom: 50, left: 70, right: 70 },
             shading: fond ? { type: ShadingType.CLEAR, color: 'auto', fill: hexa(fond) } : undefined,
-            borders: entete
-              ? SANS_BORDS
-              : { ...SANS_BORDS, bottom: { style: BorderStyle.SINGLE, size: 6, color: hexa(FILET) } },
             children: [
               new Paragraph({
                 keepNext: suivie,
@@ -287,7 +287,8 @@ function tableauDocx(tableau: TableauRapport, { police }: OptionsRapport): FileC
     new Table({
       width: { size: 100, type: WidthType.PERCENTAGE },
       columnWidths: largeurs,
-      borders: { ...SANS_BORDS, insideHorizontal: SANS_BORD, insideVertical: SANS_BORD },
+      margins: { top: 50, bottom: 50, left: 70, right: 70 },
+      borders: BORDS,
       rows: [rangee(formate.colonnes, null), ...formate.lignes.map(rangee)],
     }),
   ]

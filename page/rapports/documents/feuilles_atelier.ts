@@ -1,11 +1,10 @@
 /** The workbook of the Workshop report: a cover, a sheet per operation, then summary, all results and charts. */
-import { tx } from '#commun/index.ts'
+import { dateSelonModele, tx } from '#commun/index.ts'
 import { couperTexte, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
 import type { ClasseurPositionne, StyleCellule } from '../classeur/index.ts'
 import { couleursRapport } from '../classeur/rapport.ts'
 import type { FiguresAtelier } from '../figures/atelier.ts'
 import { tailleSvg } from '../figures/svg_rapport.ts'
-import { dateSelonModele } from './meta.ts'
 import type { TableauRapport } from './modele.ts'
 import type { ModeleAtelier, PosteAtelier } from './modele_atelier.ts'
 import {

@@ -1,6 +1,6 @@
 /** The tables of the Workshop report, in the language of the calculation. */
 import { tx } from '#commun/index.ts'
-import { calculEnFrancais, fmtGrapheCalcul, nombreGraphe, traduire } from '#page/calculs/noyau/index.ts'
+import { calculEnFrancais, fmtGrapheCalcul, nombreTexte, traduire } from '#page/calculs/noyau/index.ts'
 import type { TableauRapport } from './modele.ts'
 import type { ModeleAtelier } from './modele_atelier.ts'
 
@@ -15,9 +15,9 @@ export const tableauSyntheseAtelier = ({ postes, flux, n_etapes, rendement }: Mo
   tableauAvecUnites([
     [tx('Opérations de la ligne', 'Operations in the line'), String(postes.length), ''],
     [tx('Étapes du procédé couvertes', 'Process steps covered'), String(n_etapes), ''],
-    [tx("Débit d'entrée", 'Input flow'), nombreGraphe(flux[0]), 'kg/h'],
-    [tx('Débit de sortie', 'Output flow'), nombreGraphe(flux.at(-1)), 'kg/h'],
-    [tx('Matière conservée', 'Material kept'), nombreGraphe(rendement, 1), '%'],
+    [tx("Débit d'entrée", 'Input flow'), nombreTexte(flux[0]), 'kg/h'],
+    [tx('Débit de sortie', 'Output flow'), nombreTexte(flux.at(-1)), 'kg/h'],
+    [tx('Matière conservée', 'Material kept'), nombreTexte(rendement, 1), '%'],
     [tx('Blocs encore à régler', 'Blocks still to set'), String(postes.filter(({ regle }) => !regle).length), ''],
   ])
 

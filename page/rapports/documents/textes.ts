@@ -1,5 +1,6 @@
 /** Texts that both reports share, in the language of the calculation. */
 import { tx } from '#commun/index.ts'
+import { ponctuationInsecable } from '#page/socle/index.ts'
 import { titreEnProduit } from '../classeur/rapport.ts'
 import { chiffresInsecables, traduireFormatRapport, traduireRapport } from '../figures/textes.ts'
 import type { MetaRapport, TableauRapport } from './modele.ts'
@@ -57,4 +58,4 @@ export const texteGrafcet = (): string =>
   )
 
 /** Blanks that a line must not break at: inside numbers, before tall punctuation, inside French quotation marks. */
-export const composer = (texte: string): string => chiffresInsecables(texte).replace(/ (?=[:;!?»])|(?<=«) /g, '\u00A0')
+export const composer = (texte: string): string => ponctuationInsecable(chiffresInsecables(texte))

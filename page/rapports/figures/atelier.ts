@@ -1,14 +1,14 @@
 /** The figures of a Workshop line. */
 import { tx } from '#commun/index.ts'
-import { nombreGraphe } from '#page/calculs/noyau/index.ts'
+import { nombreTexte } from '#page/calculs/noyau/index.ts'
 import type { FigureRapport } from '../classeur/rapport.ts'
 import type { ModeleAtelier } from '../documents/modele_atelier.ts'
 import { barre, filet, gabaritBarres, noteBarre, PAS, rangeeBarre } from './barres.ts'
 import { type CarteChiffre, chiffresCles } from './chiffres_cles.ts'
 import { figure, titresFigures } from './dimensionnement.ts'
-import { grafcetDemarrage, LIGNE_SANS_OPERATION } from './grafcet.ts'
+import { grafcetDemarrage } from './grafcet.ts'
 import { type DonneesSchema, schemaProcede } from './schema_procede.ts'
-import { cadreSvgRapport, couperLibelle, figureVide, traduireFormatRapport } from './textes.ts'
+import { cadreSvgRapport, couperLibelle, figureVide, LIGNE_SANS_OPERATION, traduireFormatRapport } from './textes.ts'
 
 export type FiguresAtelier = Record<'schema_procede' | 'chiffres_cles' | 'debits' | 'etapes' | 'grafcet', FigureRapport>
 
@@ -28,7 +28,7 @@ export const figuresAtelier = (modele: ModeleAtelier): FiguresAtelier => ({
 
 const SORTIE_LIGNE = tx('Sortie de ligne', 'Line output')
 
-const kgHeure = (debit: number | null): string => (debit === null ? '' : `${nombreGraphe(debit)} kg/h`)
+const kgHeure = (debit: number | null): string => (debit === null ? '' : `${nombreTexte(debit)} kg/h`)
 
 function schemaAtelier({ postes, flux, contexte }: ModeleAtelier): DonneesSchema {
   const liens = flux.map(kgHeure)
@@ -52,21 +52,21 @@ const chiffresClesAtelier = ({ postes, flux, contexte, n_etapes, rendement }: Mo
   },
   {
     label: tx('Entrée de ligne', 'Line input'),
-    valeur: nombreGraphe(flux[0]),
+    valeur: nombreTexte(flux[0]),
     unite: 'kg/h',
     sous: contexte.produit,
     couleur: '#0D9488',
   },
   {
     label: SORTIE_LIGNE,
-    valeur: nombreGraphe(flux.at(-1)),
+    valeur: nombreTexte(flux.at(-1)),
     unite: 'kg/h',
     sous: tx('après propagation du flux', 'after flow propagation'),
     couleur: '#22C55E',
   },
   {
     label: tx('Matière conservée', 'Material kept'),
-    valeur: nombreGraphe(rendement, 1),
+    valeur: nombreTexte(rendement, 1),
     unite: '%',
     sous: tx("de l'entrée à la sortie", 'from input to output'),
     couleur: '#8B5CF6',
@@ -82,8 +82,8 @@ function figureCascadeDebits({ postes, flux, rendement }: ModeleAtelier): string
       tx('Aucun débit connu : définissez le contexte du procédé.', 'No known flow: define the process context.'),
     )
   const gabarit = gabaritBarres(596)
-  const { piste, fin } = gabarit
-  const long = (debit: number) => Math.max(1, Math.min(fin - piste, ((fin - piste) * debit) / entree))
+  const { piste } = gabarit
+  const long = (debit: number) => Math.max(1, Math.min(gabarit.long, (gabarit.long * debit) / entree))
   const rangee = (y: number, libelle: string, debit: number | null, couleur: string, gras = false) =>
     rangeeBarre(gabarit, y, {
       libelle,
@@ -105,7 +105,7 @@ function figureCascadeDebits({ postes, flux, rendement }: ModeleAtelier): string
         ? ''
         : noteBarre(
             yFin,
-            traduireFormatRapport(tx('%s %% de la matière', '%s %% of the material'), nombreGraphe(rendement, 1)),
+            traduireFormatRapport(tx('%s %% de la matière', '%s %% of the material'), nombreTexte(rendement, 1)),
             '#15803D',
           ),
     ].join(''),
@@ -123,7 +123,7 @@ function ecart(y: number, { entree, sortie }: ModeleAtelier['postes'][number]): 
   if (Math.abs(delta) < 0.5) return ''
   return noteBarre(
     y,
-    `${delta < 0 ? '−' : '+'} ${nombreGraphe(Math.abs(delta))} kg/h`,
+    `${delta < 0 ? '−' : '+'} ${nombreTexte(Math.abs(delta))} kg/h`,
     delta < 0 ? '#EF4444' : '#22C55E',
   )
 }
@@ -139,7 +139,7 @@ function figureRepartitionEtapes({ postes }: ModeleAtelier): string {
     const format = n === 1 ? tx('%d opération', '%d operation') : tx('%d opérations', '%d operations')
     return rangeeBarre(gabarit, y, {
       libelle: couperLibelle(etape || tx('Non rattachée', 'Not assigned')),
-      barre: barre(gabarit.piste, y, Math.max(1, ((gabarit.fin - gabarit.piste) * n) / max), '#0D9488'),
+      barre: barre(gabarit.piste, y, Math.max(1, (gabarit.long * n) / max), '#0D9488'),
       valeur: traduireFormatRapport(format, n),
     })
   })

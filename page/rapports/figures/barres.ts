@@ -2,8 +2,11 @@
 import { svgLigne, svgRect } from '#page/calculs/index.ts'
 import { texteSvgRapport } from './textes.ts'
 
-/** Where the columns of a bar figure stand: labels, track, values, notes at the right edge. */
-export const gabaritBarres = (fin = 606) => ({ lab: 14, piste: 196, fin, val: fin + 6, val2: 766 })
+/** Left and right edge. */
+const [LAB, BORD] = [14, 766]
+
+/** Where the tracks of a bar figure begin and end, and how long they are; the labels stand before, the values behind. */
+export const gabaritBarres = (fin: number) => ({ piste: 196, fin, long: fin - 196 })
 
 type Gabarit = ReturnType<typeof gabaritBarres>
 
@@ -23,14 +26,14 @@ interface Rangee {
 }
 
 /** A row with its bar around `y`. */
-export function rangeeBarre({ lab, piste, fin, val }: Gabarit, y: number, rangee: Rangee): string {
+export function rangeeBarre({ piste, fin, long }: Gabarit, y: number, rangee: Rangee): string {
   const { libelle, gras = false, couleur = gras ? '#0F172A' : '#475569', barre, valeur } = rangee
   const { couleurValeur = '#0F172A', valeurMaigre = false } = rangee
   return (
-    texteSvgRapport(lab, y + 3.5, libelle, 10.5, couleur, 'start', gras) +
-    svgRect(piste, y - 7.5, fin - piste, 15, 3, '#F1F5F9', 'none', 0) +
+    texteSvgRapport(LAB, y + 3.5, libelle, 10.5, couleur, 'start', gras) +
+    svgRect(piste, y - 7.5, long, 15, 3, '#F1F5F9', 'none', 0) +
     barre +
-    texteSvgRapport(val, y + 3.5, valeur, 10, couleurValeur, 'start', !valeurMaigre)
+    texteSvgRapport(fin + 6, y + 3.5, valeur, 10, couleurValeur, 'start', !valeurMaigre)
   )
 }
 
@@ -39,7 +42,7 @@ export const barre = (x: number, y: number, longueur: number, couleur: string, o
 
 /** At the right edge. */
 export const noteBarre = (y: number, texte: string, couleur = '#94A3B8', taille = 9.5): string =>
-  texteSvgRapport(766, y + 3.5, texte, taille, couleur, 'end')
+  texteSvgRapport(BORD, y + 3.5, texte, taille, couleur, 'end')
 
 /** Between the rows and their total. */
-export const filet = (y: number): string => svgLigne(14, y, 766, y, '#E2E8F0', 1)
+export const filet = (y: number): string => svgLigne(LAB, y, BORD, y, '#E2E8F0', 1)

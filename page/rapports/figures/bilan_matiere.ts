@@ -1,5 +1,5 @@
 import { tx } from '#commun/index.ts'
-import { nombreGraphe } from '#page/calculs/noyau/index.ts'
+import { nombreTexte } from '#page/calculs/noyau/index.ts'
 import type { ResultatDimensionnement } from '#page/lignes/index.ts'
 import { barre, filet, gabaritBarres, noteBarre, PAS, rangeeBarre } from './barres.ts'
 import { cadreSvgRapport, couperLibelle, figureVide, formaterColonne, kgJour, traduireFormatRapport } from './textes.ts'
@@ -10,14 +10,12 @@ const TITRE = tx(
 )
 
 /** What each station lets out, loses and adds, from the raw material to the product. */
-export function figureBilanMatiere(resultat: ResultatDimensionnement, largeur?: number): string {
+export function figureBilanMatiere(resultat: ResultatDimensionnement): string {
   if (!resultat.ok || resultat.postes.length === 0)
-    return figureVide(tx('Aucune opération à représenter.', 'No operation to show.'), largeur)
+    return figureVide(tx('Aucune opération à représenter.', 'No operation to show.'))
   const { postes, entree_jour, sortie_jour, apports_jour, rendement_matiere, rendement_global } = resultat
-  const gabarit = gabaritBarres(566)
-  const { piste } = gabarit
   const max = Math.max(entree_jour, ...postes.map((poste) => poste.entree_jour + poste.apport_jour))
-  const long = (masse: number) => (max > 0 ? (masse * (gabarit.fin - piste)) / max : 0)
+  const long = (masse: number) => (max > 0 ? (masse * gabarit.long) / max : 0)
   const sorties = formaterColonne(postes.map((poste) => poste.sortie_jour))
   const apports = formaterColonne(postes.map((poste) => poste.apport_jour))
   const pertes = formaterColonne(postes.map((poste) => poste.perte_jour))
@@ -58,22 +56,23 @@ export function figureBilanMatiere(resultat: ResultatDimensionnement, largeur?: 
   })
   const rendement =
     apports_jour > 0
-      ? traduireFormatRapport(RENDEMENT_MATIERE, nombreGraphe(rendement_matiere, 1))
-      : traduireFormatRapport(RENDEMENT, nombreGraphe(rendement_global, 1))
+      ? traduireFormatRapport(RENDEMENT_MATIERE, nombreTexte(rendement_matiere, 1))
+      : traduireFormatRapport(RENDEMENT, nombreTexte(rendement_global, 1))
   return cadreSvgRapport(
     entree + rangees.join('') + filet(yFin - 15) + sortie + noteBarre(yFin, rendement, '#15803D'),
     yFin + 30,
     TITRE,
-    largeur,
   )
 }
 
+const gabarit = gabaritBarres(566)
+const { piste } = gabarit
 /** Of the first row. */
 const HAUT = 48
 
 type Trio = [number, number, number]
 
-const part = (signe: string, masse: string, pct: number): string => `${signe} ${masse} kg (${nombreGraphe(pct, 1)} %)`
+const part = (signe: string, masse: string, pct: number): string => `${signe} ${masse} kg (${nombreTexte(pct, 1)} %)`
 
 const RENDEMENT = tx('rendement %s %%', 'yield %s %%')
 const RENDEMENT_MATIERE = tx('rendement matière %s %%', 'material yield %s %%')

@@ -1,7 +1,7 @@
 import { tx } from '#commun/index.ts'
 import { svgRect } from '#page/calculs/index.ts'
-import { deviseCatalogue, longueurTexte, nombreGraphe, texteNiveauPerte, traduire } from '#page/calculs/noyau/index.ts'
-import type { ResultatDimensionnement } from '#page/lignes/index.ts'
+import { deviseCatalogue, longueurTexte, nombreTexte, texteNiveauPerte, traduire } from '#page/calculs/noyau/index.ts'
+import type { LigneDimensionnee } from '#page/lignes/index.ts'
 import { cadreSvgRapport, couperEnLignes, figureVide, texteSvgRapport, traduireFormatRapport } from './textes.ts'
 
 export interface CarteChiffre {
@@ -15,18 +15,17 @@ export interface CarteChiffre {
 }
 
 /** Key figures as cards, in rows of even width. */
-export function chiffresCles(cartes: readonly CarteChiffre[], largeur?: number, titre?: string): string {
-  if (cartes.length === 0) return figureVide(tx('Aucun chiffre clé à afficher.', 'No key figure to show.'), largeur)
+export function chiffresCles(cartes: readonly CarteChiffre[]): string {
+  if (cartes.length === 0) return figureVide(tx('Aucun chiffre clé à afficher.', 'No key figure to show.'))
   const parRangee = cartes.length <= 4 ? cartes.length : 3
-  const haut = titre ? 40 : 12
   const rangees = Math.ceil(cartes.length / parRangee)
   const dessins = cartes.map((carte, i) => {
     const r = Math.floor(i / parRangee)
     const m = Math.min(parRangee, cartes.length - r * parRangee)
     const l = (752 - 11 * (m - 1)) / m
-    return carteChiffre(14 + (i - r * parRangee) * (l + 11), haut + r * 81, l, 70, carte)
+    return carteChiffre(14 + (i - r * parRangee) * (l + 11), 12 + r * 81, l, 70, carte)
   })
-  return cadreSvgRapport(dessins.join(''), haut + rangees * 81 + 4, titre, largeur)
+  return cadreSvgRapport(dessins.join(''), 16 + rangees * 81)
 }
 
 export function carteChiffre(x: number, y: number, l: number, h: number, carte: CarteChiffre): string {
@@ -55,30 +54,29 @@ const TAILLES = [
   [Number.POSITIVE_INFINITY, 12.5],
 ] as const
 
-export function chiffresClesDimensionnement(resultat: ResultatDimensionnement): CarteChiffre[] {
-  if (!resultat.ok) return []
+export function chiffresClesDimensionnement(resultat: LigneDimensionnee): CarteChiffre[] {
   const { goulot, cout_min, cout_max, energie_jour, eau_jour } = resultat
   const kgParJour = traduire(tx('kg/j', 'kg/d'))
   const cartes: (CarteChiffre | false | null)[] = [
     {
       label: tx('Entrée de ligne', 'Line input'),
-      valeur: nombreGraphe(resultat.entree_jour),
+      valeur: nombreTexte(resultat.entree_jour),
       unite: kgParJour,
-      sous: `${nombreGraphe(resultat.debit_entree)} kg/h`,
+      sous: `${nombreTexte(resultat.debit_entree)} kg/h`,
       couleur: '#0E7490',
     },
     {
       label: tx('Produit fini', 'Finished product'),
-      valeur: nombreGraphe(resultat.sortie_jour),
+      valeur: nombreTexte(resultat.sortie_jour),
       unite: kgParJour,
-      sous: `${nombreGraphe(resultat.debit_sortie)} kg/h`,
+      sous: `${nombreTexte(resultat.debit_sortie)} kg/h`,
       couleur: '#22C55E',
     },
     {
       // with ingredients added, the overall one passes 100 %
       ...(resultat.apports_jour > 0
-        ? { label: tx('Rendement matière', 'Material yield'), valeur: nombreGraphe(resultat.rendement_matiere, 1) }
-        : { label: tx('Rendement global', 'Overall yield'), valeur: nombreGraphe(resultat.rendement_global, 1) }),
+        ? { label: tx('Rendement matière', 'Material yield'), valeur: nombreTexte(resultat.rendement_matiere, 1) }
+        : { label: tx('Rendement global', 'Overall yield'), valeur: nombreTexte(resultat.rendement_global, 1) }),
       unite: '%',
       sous: traduire(texteNiveauPerte(resultat.perte_niveau)),
       couleur: '#0D9488',
@@ -88,25 +86,23 @@ export function chiffresClesDimensionnement(resultat: ResultatDimensionnement): 
       valeur: couperEnLignes(goulot.nom, 28, 1)[0],
       sous: traduireFormatRapport(
         tx('utilisé à %s %%', 'used at %s %%'),
-        nombreGraphe(goulot.taux === null ? null : goulot.taux * 100, 1),
+        nombreTexte(goulot.taux === null ? null : goulot.taux * 100, 1),
       ),
       couleur: '#B91C1C',
     },
     cout_min !== null && {
       label: tx('Investissement', 'Investment'),
-      valeur: [cout_min, cout_max].map((cout) => nombreGraphe(cout === null ? null : cout / 1000)).join(' – '),
+      valeur: [cout_min, cout_max].map((cout) => nombreTexte(cout === null ? null : cout / 1000)).join(' – '),
       unite: `k${deviseCatalogue}`,
       sous: traduire(tx('matériel neuf, hors installation', 'new equipment, not installed')),
       couleur: '#8B5CF6',
     },
     energie_jour !== null && {
       label: tx('Énergie', 'Energy'),
-      valeur: nombreGraphe(energie_jour),
+      valeur: nombreTexte(energie_jour),
       unite: traduire(tx('kWh/j', 'kWh/d')),
       sous:
-        eau_jour === null
-          ? ''
-          : traduireFormatRapport(tx("et %s L d'eau", 'and %s L of water'), nombreGraphe(eau_jour)),
+        eau_jour === null ? '' : traduireFormatRapport(tx("et %s L d'eau", 'and %s L of water'), nombreTexte(eau_jour)),
       couleur: '#F59E0B',
     },
   ]

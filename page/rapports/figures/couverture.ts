@@ -3,13 +3,7 @@ import { traduire } from '#page/calculs/noyau/index.ts'
 import { cadreSvgRapport, couperEnLignes, texteSvgRapport } from './textes.ts'
 
 /** The band at the head of both reports: their kind, the name of the line, what it is, date and author. */
-export function bandeauCouverture(
-  surTitre: string,
-  titre: string,
-  sousTitre = '',
-  note = '',
-  largeur?: number,
-): string {
+export function bandeauCouverture(surTitre: string, titre: string, sousTitre = '', note = ''): string {
   const lignes = couperEnLignes(titre, 34, 2)
   return cadreSvgRapport(
     [
@@ -23,7 +17,5 @@ export function bandeauCouverture(
       note && texteSvgRapport(740, 138, note, 9, '#99F6E4', 'end'),
     ].join(''),
     158,
-    null,
-    largeur,
   )
 }

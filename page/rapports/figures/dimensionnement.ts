@@ -8,7 +8,7 @@ import { chiffresCles, chiffresClesDimensionnement } from './chiffres_cles.ts'
 import { grafcetDemarrage } from './grafcet.ts'
 import { figurePertesEtapes } from './pertes_etapes.ts'
 import { donneesSchemaProcede, schemaProcede, TITRE_SCHEMA } from './schema_procede.ts'
-import { figureVide, traduireRapport } from './textes.ts'
+import { traduireRapport } from './textes.ts'
 
 /** Title and file name of the figures that both reports have. */
 export const titresFigures = {
@@ -36,12 +36,8 @@ export function figuresDimensionnement(
   resultat: LigneDimensionnee,
   etapes: ReadonlyMap<string, EtapeProcede> = etapesParId(),
 ): FiguresDimensionnement {
-  const schema = donneesSchemaProcede(resultat)
   return {
-    schema_procede: figure(
-      titresFigures.schema_procede,
-      schema ? schemaProcede(schema) : figureVide(tx('Aucune opération.', 'No operation.')),
-    ),
+    schema_procede: figure(titresFigures.schema_procede, schemaProcede(donneesSchemaProcede(resultat))),
     chiffres_cles: figure(titresFigures.chiffres_cles, chiffresCles(chiffresClesDimensionnement(resultat))),
     bilan_matiere: figure(
       [tx('Bilan matière', 'Material balance'), tx('bilan-matiere', 'material-balance')],

@@ -1,10 +1,16 @@
 import { tx } from '#commun/index.ts'
 import { pointSvg, svgChemin, svgLigne, svgPolygone, svgRect } from '#page/calculs/index.ts'
 import { traduire } from '#page/calculs/noyau/index.ts'
-import { cadreSvgRapport, couperLibelle, figureVide, texteSvgRapport, traduireFormatRapport } from './textes.ts'
+import {
+  cadreSvgRapport,
+  couperLibelle,
+  figureVide,
+  LIGNE_SANS_OPERATION,
+  texteSvgRapport,
+  traduireFormatRapport,
+} from './textes.ts'
 
 const TITRE = tx("GRAFCET de démarrage et d'arrêt de la ligne", 'GRAFCET for starting and stopping the line')
-export const LIGNE_SANS_OPERATION = tx('Aucune opération dans la ligne.', 'No operation in the line.')
 
 const ENCRE = '#0F172A'
 /** Of the first step. */
@@ -13,8 +19,8 @@ const HAUT = 60
 const pasEtapes = (postes: number): number => (postes > 12 ? 50 : 64)
 
 /** The line starts at its outlet, so that each station finds the next one running. */
-export function grafcetDemarrage(noms: readonly string[], largeur?: number): string {
-  if (noms.length === 0) return figureVide(LIGNE_SANS_OPERATION, largeur)
+export function grafcetDemarrage(noms: readonly string[]): string {
+  if (noms.length === 0) return figureVide(LIGNE_SANS_OPERATION)
   const etapes = [
     [
       traduire(tx("Ligne à l'arrêt, alimentation fermée", 'Line stopped, feed closed')),
@@ -50,7 +56,7 @@ export function grafcetDemarrage(noms: readonly string[], largeur?: number): str
   const pas = pasEtapes(noms.length)
   const bas = HAUT + etapes.length * pas
   const dessins = etapes.map((etape, k) => dessinerEtape(k, pas, ...etape))
-  return cadreSvgRapport(dessins.join('') + retour(bas), bas + 30, TITRE, largeur)
+  return cadreSvgRapport(dessins.join('') + retour(bas), bas + 30, TITRE)
 }
 
 /** A step with its action, then the transition that ends it. */

@@ -2,9 +2,8 @@ import { tx } from '#commun/index.ts'
 import { svgChemin, svgPolygone, svgRect } from '#page/calculs/index.ts'
 import { longueurTexte } from '#page/calculs/noyau/index.ts'
 import { operationsParId } from '#page/catalogues/index.ts'
-import type { ResultatDimensionnement } from '#page/lignes/index.ts'
-import { LIGNE_SANS_OPERATION } from './grafcet.ts'
-import { cadreSvgRapport, couperEnLignes, figureVide, kgJour, texteSvgRapport } from './textes.ts'
+import type { LigneDimensionnee } from '#page/lignes/index.ts'
+import { cadreSvgRapport, couperEnLignes, figureVide, kgJour, LIGNE_SANS_OPERATION, texteSvgRapport } from './textes.ts'
 
 export interface NoeudSchema {
   rang: number
@@ -35,8 +34,8 @@ const [L, H, PAS_X, PAS_Y] = [106, 66, 148, 92]
 const [NOM, SOUS] = [17, 24]
 
 /** The line as a chain of boxes that turns to the next row. */
-export function schemaProcede({ noeuds, liens, entree, sortie }: DonneesSchema, largeur?: number): string {
-  if (noeuds.length === 0) return figureVide(LIGNE_SANS_OPERATION, largeur)
+export function schemaProcede({ noeuds, liens, entree, sortie }: DonneesSchema): string {
+  if (noeuds.length === 0) return figureVide(LIGNE_SANS_OPERATION)
   const boites = [
     (x: number, y: number) =>
       boiteExtremite(x, y, L, H, entree?.titre || MATIERE_PREMIERE, entree?.sous || ENTREE_LIGNE, false),
@@ -51,13 +50,13 @@ export function schemaProcede({ noeuds, liens, entree, sortie }: DonneesSchema, 
     return dessiner(x, y) + fleche
   })
   const rangees = Math.ceil(boites.length / PAR_RANGEE)
-  return cadreSvgRapport(dessins.join(''), 46 + rangees * PAS_Y + 6, TITRE_SCHEMA, largeur)
+  return cadreSvgRapport(dessins.join(''), 46 + rangees * PAS_Y + 6, TITRE_SCHEMA)
 }
 
 const MATIERE_PREMIERE = tx('Matière première', 'Raw material')
 const PRODUIT_FINI = tx('Produit fini', 'Finished product')
-const ENTREE_LIGNE = tx('entrée de ligne', 'line inlet')
-const SORTIE_LIGNE = tx('sortie de ligne', 'line outlet')
+const ENTREE_LIGNE = tx('entrée de ligne', 'line input')
+const SORTIE_LIGNE = tx('sortie de ligne', 'line output')
 
 /** From the box at the left of the one at (x, y), with the flow above. */
 function flecheSuite(x: number, y: number, lien: string): string {
@@ -127,22 +126,19 @@ export function boiteExtremite(
   ].join('')
 }
 
-/** Null for a line that could not be sized. */
-export function donneesSchemaProcede(
-  resultat: ResultatDimensionnement,
-  operations = operationsParId(),
-): DonneesSchema | null {
-  if (!resultat.ok || resultat.postes.length === 0) return null
-  const { postes, blocs, entree_jour, sortie_jour } = resultat
-  return {
-    noeuds: postes.map(({ rang, nom, appareil }, i) => ({
-      rang,
-      nom,
-      sous: appareil,
-      couleur: operations.get(blocs[i]?.type ?? '')?.couleur || '#0D9488',
-    })),
-    liens: [kgJour(entree_jour), ...postes.map((poste) => kgJour(poste.sortie_jour))],
-    entree: { titre: MATIERE_PREMIERE, sous: kgJour(entree_jour) },
-    sortie: { titre: PRODUIT_FINI, sous: kgJour(sortie_jour) },
-  }
-}
+export const donneesSchemaProcede = ({
+  postes,
+  blocs,
+  entree_jour,
+  sortie_jour,
+}: LigneDimensionnee): DonneesSchema => ({
+  noeuds: postes.map(({ rang, nom, appareil }, i) => ({
+    rang,
+    nom,
+    sous: appareil,
+    couleur: operationsParId().get(blocs[i]?.type ?? '')?.couleur || '#0D9488',
+  })),
+  liens: [kgJour(entree_jour), ...postes.map((poste) => kgJour(poste.sortie_jour))],
+  entree: { titre: MATIERE_PREMIERE, sous: kgJour(entree_jour) },
+  sortie: { titre: PRODUIT_FINI, sous: kgJour(sortie_jour) },
+})
