@@ -27,7 +27,6 @@ export default async function assistant(aide) {
     saisie.locator('.champ, small'),
     (await carte('Schéma du procédé')).locator('ol'),
     await bouton("Ouvrir dans l'Atelier"),
-    await bouton('Simuler cette ligne'),
     await bouton('Valider le procédé'),
   )
 

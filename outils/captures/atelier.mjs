@@ -46,7 +46,7 @@ export default async function atelier(aide) {
   await elargir(1280)
   await prendre(
     'atelier-4',
-    fenetre.locator('p:has(b)').first(),
+    [0, 1].map((i) => fenetre.locator('p').nth(i)),
     calcul.locator('.guide'),
     calcul.locator('.champs').first(),
     calcul.locator('.kpis > *'),
@@ -73,16 +73,14 @@ export default async function atelier(aide) {
     [await bouton('Enregistrer', session), await bouton('Enregistrer sous…', session)],
     await bouton('Charger…'),
     await bouton("Envoyer vers l'assistant"),
-    await bouton('Simuler cette ligne'),
-    [await bouton('Rapport et exports'), await bouton('Vider', session)],
+    await bouton('Rapport et exports'),
   )
 
   await cliquer('Rapport et exports')
   await cliquer("Préparer l'archive")
   const enregistrer = await bouton("Enregistrer l'archive")
   await enregistrer.waitFor({ timeout: 60_000 })
-  await elargir(1600)
-  await enregistrer.scrollIntoViewIfNeeded()
+  await elargir(1840)
   const contenu = await carte("Ce que contient l'archive")
   await montrer(contenu)
   await prendre(

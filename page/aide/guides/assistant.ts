@@ -21,8 +21,8 @@ export const guideAssistant = ecrire([
         'A click in the palette adds an operation at the end of the line. On each block, small buttons move it, duplicate it or remove it, and a field gives it a name.',
       ),
       tx(
-        "« Simuler cette ligne » en dessine le schéma P&ID et l'ouvre dans la simulation.",
-        '« Simulate this line » draws its P&ID and opens it in the simulation.',
+        "« Ouvrir dans l'Atelier » emmène la ligne sur la page où chaque opération se règle en détail.",
+        '« Open in the Workshop » takes the line to the page where each operation is set in detail.',
       ),
     ],
   },

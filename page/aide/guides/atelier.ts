@@ -21,8 +21,8 @@ export const guideAtelier = ecrire([
         'Add the operations from the palette, click a block, check its calculations, then « Save into the block »: it turns to « set » and its flow is carried forward.',
       ),
       tx(
-        "« Enregistrer » et « Charger… » gardent la session dans un fichier .zarvelpro. « Envoyer vers l'assistant » et « Simuler cette ligne » emmènent la ligne sur ces pages.",
-        '« Save » and « Load… » keep the session in a .zarvelpro file. « Send to the assistant » and « Simulate this line » take the line to those pages.',
+        "« Enregistrer » et « Charger… » gardent la session dans un fichier .zarvelpro. « Envoyer vers l'assistant » emmène la ligne dans l'assistant guidé, qui choisit et dimensionne les machines.",
+        '« Save » and « Load… » keep the session in a .zarvelpro file. « Send to the assistant » takes the line to the guided assistant, which chooses and sizes the machines.',
       ),
     ],
   },

@@ -75,12 +75,8 @@ export const assistant = illustrer({
           '③ <b>Open in the Workshop</b> takes the line to the page where each operation is set in detail.',
         ),
         tx(
-          "④ <b>Simuler cette ligne</b> en dessine le schéma P&ID et l'ouvre dans la simulation.",
-          '④ <b>Simulate this line</b> draws its P&ID and opens it in the simulation.',
-        ),
-        tx(
-          '⑤ Quand la ligne vous convient, <b>Valider le procédé</b>.',
-          '⑤ When the line suits you, <b>Validate the process</b>.',
+          '④ Quand la ligne vous convient, <b>Valider le procédé</b>.',
+          '④ When the line suits you, <b>Validate the process</b>.',
         ),
       ],
     },

@@ -140,12 +140,8 @@ export const atelier = illustrer({
           '③ <b>Send to the assistant</b> takes the line to the guided assistant, which chooses and sizes the machines.',
         ),
         tx(
-          "④ <b>Simuler cette ligne</b> en dessine le schéma P&ID et l'ouvre dans la simulation.",
-          '④ <b>Simulate this line</b> draws its P&ID and opens it in the simulation.',
-        ),
-        tx(
-          '⑤ <b>Rapport et exports</b> en fait des documents. <b>Vider</b> efface la ligne, après confirmation.',
-          '⑤ <b>Report and exports</b> turns it into documents. <b>Clear</b> erases the line, after confirmation.',
+          '④ <b>Rapport et exports</b> en fait des documents. <b>Vider</b> efface la ligne, après confirmation.',
+          '④ <b>Report and exports</b> turns it into documents. <b>Clear</b> erases the line, after confirmation.',
         ),
       ],
     },
@@ -200,8 +196,8 @@ export const atelier = illustrer({
       'Has the product or the flow changed? Correct the context, then <b>Apply to existing blocks</b>.',
     ),
     tx(
-      "Allez voir l'assistant ou la simulation et revenez : la session est restée comme vous l'avez laissée.",
-      'Go and see the assistant or the simulation and come back: the session is as you left it.',
+      "Allez voir une autre page et revenez : la session est restée comme vous l'avez laissée.",
+      'Go and see another page and come back: the session is as you left it.',
     ),
     tx(
       'Le produit change en route (un jus devient un concentré) ? Dans la fenêtre du bloc, cochez <b>Le produit change ici (facultatif)</b> : les blocs suivants en tiennent compte.',

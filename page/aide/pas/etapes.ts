@@ -13,7 +13,7 @@ export const etapes = illustrer({
     ),
     tx(
       "Faire un seul calcul, à part : un nombre de plateaux, une puissance de pompe, une surface d'échange.",
-      'To do a single calculation on its own: a number of plates, a pump power, an exchange area.',
+      'To do a single calculation on its own: a number of trays, a pump power, an exchange area.',
     ),
     tx(
       'Préparer un cours : la formule, ses symboles et un exemple chiffré sont sur la même page.',
@@ -90,11 +90,11 @@ export const etapes = illustrer({
         ),
         tx(
           "② <b>Paramètres avancés</b> cache ce qui change rarement, ici l'efficacité des plateaux. <b>Valeurs par défaut</b> remet tout comme au départ, <b>Copier les résultats</b> les prend pour un tableur ou un message.",
-          '② <b>Advanced parameters</b> hides what rarely changes, here the efficiency of the plates. <b>Default values</b> puts everything back as it was, <b>Copy the results</b> takes them to a spreadsheet or a message.',
+          '② <b>Advanced parameters</b> hides what rarely changes, here the efficiency of the trays. <b>Default values</b> puts everything back as it was, <b>Copy the results</b> takes them to a spreadsheet or a message.',
         ),
         tx(
           '③ Les résultats suivent chaque frappe : <b>14,5</b> plateaux réels, donc 15.',
-          '③ The results follow every keystroke: <b>14.5</b> real plates, so 15.',
+          '③ The results follow every keystroke: <b>14.5</b> real trays, so 15.',
         ),
       ],
     },
@@ -134,7 +134,7 @@ export const etapes = illustrer({
   ia: {
     demande: tx(
       "Ouvre la distillation et calcule le nombre de plateaux pour séparer l'éthanol de l'eau : volatilité relative 3,2, distillat 0,8, résidu 0,02, alimentation 0,2, facteur de reflux 1,3.",
-      'Open the distillation and calculate the number of plates to separate ethanol from water: relative volatility 3.2, distillate 0.8, residue 0.02, feed 0.2, reflux factor 1.3.',
+      'Open the distillation and calculate the number of trays to separate ethanol from water: relative volatility 3.2, distillate 0.8, bottoms 0.02, feed 0.2, reflux factor 1.3.',
     ),
     etapes: [
       {

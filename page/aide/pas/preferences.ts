@@ -28,7 +28,7 @@ export const preferences = illustrer({
         ),
         tx(
           '② La palette, ici <i>QUARN (publication)</i>. Ses dix premières couleurs sont montrées dessous.',
-          '② The palette. Its first ten colours are shown below it.',
+          '② The palette, here <i>QUARN (publication)</i>. Its first ten colours are shown below it.',
         ),
         tx(
           "③ La résolution des images PNG : 150 pour l'écran, 300 pour un rapport imprimé, 600 pour une affiche.",
@@ -84,8 +84,8 @@ export const preferences = illustrer({
   },
   astuces: [
     tx(
-      'La police et la signature valent pour tous les graphiques, ceux de la simulation compris : réglez-les avant de préparer un rapport.',
-      'The font and the signature apply to all charts, those of the simulation included: set them before you prepare a report.',
+      'La police et la signature valent pour tous les graphiques : réglez-les avant de préparer un rapport.',
+      'The font and the signature apply to all charts: set them before you prepare a report.',
     ),
     tx(
       "Pour une impression en noir et blanc, choisissez une palette contrastée et jugez-la sur l'aperçu.",
