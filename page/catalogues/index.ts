@@ -7,6 +7,7 @@ export {
   limitesAppareil,
   limitesConnues,
   messageBorneLimite,
+  silhouettesSousPression,
   texteLimiteSaisie,
 } from './appareils/limites.ts'
 export { nombreCite } from './appareils/nombre_cite.ts'
@@ -20,6 +21,7 @@ export {
   fichesPerso,
   metaCatalogue,
 } from './appareils/recherches.ts'
+export { kgParUnite, MASSE_PALETTE, MASSE_UNITAIRE, type Unite } from './appareils/unites.ts'
 export { groupesSilhouettes } from './dessins/groupes.ts'
 export { dessinAppareil, echapperXml, groupesSilhouettesLangue, vignetteAppareil } from './dessins/vignettes.ts'
 export {
@@ -90,5 +92,4 @@ export type {
   Poste,
   ProcedeType,
   ProduitSim,
-  Unite,
 } from './types.ts'

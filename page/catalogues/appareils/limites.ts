@@ -1,6 +1,13 @@
 /** What product a machine accepts: as the user entered it, as its sheet says, or as its family usually does. */
 import { tx } from '#commun/index.ts'
-import { langueCalcul, nombreTexte, plierTexte, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
+import {
+  langueCalcul,
+  nombreSaisi,
+  nombreTexte,
+  plierTexte,
+  traduire,
+  traduireFormat,
+} from '#page/calculs/noyau/index.ts'
 import { catalogueProduitsSim } from '../produits/simulation.ts'
 import type { Appareil, LimitesSaisies } from '../types.ts'
 
@@ -92,8 +99,7 @@ const LIBELLES: Record<Grandeur, string> = {
 
 /** Says between which bounds a limit must lie. */
 export function messageBorneLimite(grandeur: Grandeur, bas: number, haut: number): string {
-  const ecrire = (borne: number) =>
-    borne >= 10000 ? nombreTexte(borne) : langueCalcul() === 'fr' ? String(borne).replace('.', ',') : String(borne)
+  const ecrire = (borne: number) => (borne >= 10000 ? nombreTexte(borne) : nombreSaisi(borne, langueCalcul()))
   return traduireFormat(
     tx(
       '%s doit être comprise entre %s et %s %s (laissez vide si vous ne la connaissez pas).',
@@ -215,6 +221,16 @@ export const symbolesFluides: ReadonlySet<string> = new Set([
   'membrane',
   'filtre_cartouche',
   'evaporateur',
+])
+
+/** Base drawings of machines that the product crosses under the pressure of the line. */
+export const silhouettesSousPression: ReadonlySet<string> = new Set([
+  'plaques',
+  'membrane',
+  'four_tubulaire',
+  'reacteur_lit',
+  'homogeneisateur',
+  'turbine_hydro',
 ])
 
 /** Highest viscosity of each pump type, mPa·s. */

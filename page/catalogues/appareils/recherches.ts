@@ -1,14 +1,15 @@
 import { deviseCatalogue, estManquant, plierTexte, rogner } from '#page/calculs/noyau/index.ts'
 import { groupesSilhouettes } from '../dessins/groupes.ts'
 import { operationsSecteur } from '../operations/index.ts'
-import type { Appareil, FichePerso, Unite } from '../types.ts'
+import type { Appareil, FichePerso } from '../types.ts'
 import { catalogueAppareils } from './index.ts'
+import { kgParUnite, type Unite } from './unites.ts'
 
 const dessins = groupesSilhouettes.flatMap(({ items }) => items)
 
 export const metaCatalogue = {
   devise: deviseCatalogue,
-  unites: ['kg/h', 'L/h', 'u/h', 'pal/h', 'kg', 'L', 'pal'] as readonly Unite[],
+  unites: Object.keys(kgParUnite) as readonly Unite[],
   /** The drawings that a sheet may name. */
   silhouettes: dessins.map(({ id }) => id) as readonly string[],
   /** The base drawing of each detailed one. */

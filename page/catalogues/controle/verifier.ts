@@ -1,6 +1,7 @@
 import { SECTEURS, traduire } from '#commun/index.ts'
 import { catalogueAppareils } from '../appareils/index.ts'
 import { limitesConnues, limitesDesTextes, symbolesPlageTemperature } from '../appareils/limites.ts'
+import { kgParUnite, type Unite } from '../appareils/unites.ts'
 import { dessinsAppareils } from '../dessins/index.ts'
 import { catalogueProcedesTypes } from '../procedes/index.ts'
 import { produits } from '../produits/index.ts'
@@ -24,7 +25,7 @@ interface Reference {
   role_rang: number
   figures?: {
     capacite: number[]
-    unite: string
+    unite: Unite
     perte: number[]
     trs: number
     puissance: number
@@ -101,9 +102,6 @@ function controlerFiche(fiche: FicheEquipement, non: Objecter): void {
   controlerTextes(fiche, non)
 }
 
-/** The reference states capacities in kg/h; a sheet states them in its own unit. */
-const KG: Partial<Record<string, number>> = { 'u/h': 0.25, 'pal/h': 800, pal: 800 }
-
 function controlerChiffresDonnes(fiche: FicheEquipement, ref: Reference, non: Objecter): void {
   const egal = (champ: string, valeur: unknown, attendu: unknown) => {
     if (JSON.stringify(valeur) !== JSON.stringify(attendu))
@@ -111,10 +109,12 @@ function controlerChiffresDonnes(fiche: FicheEquipement, ref: Reference, non: Ob
   }
   if (ref.figures) {
     const { capacite, ...autres } = ref.figures
+    // the reference states capacities in kg/h, a sheet in its own unit
+    const kg = kgParUnite[autres.unite]
     egal(
       'capacite',
       fiche.capacite,
-      capacite.map((kg) => kg / (KG[autres.unite] ?? 1)),
+      capacite.map((debit) => debit / kg),
     )
     for (const champ of ['unite', 'perte', 'trs', 'puissance', 'eau', 'encombrement', 'mode'] as const)
       egal(champ, fiche[champ], autres[champ])

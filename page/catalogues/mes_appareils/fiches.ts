@@ -1,5 +1,5 @@
 /** Equipment sheets of the user's own: their normal form, and the ways to change them. */
-import { tx } from '#commun/index.ts'
+import { dateSelonModele, tx } from '#commun/index.ts'
 import { estManquant, finiOuNul, num, plierTexte, rogner, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
 import { champsLimites, type FicheLimitee, limitesEnChamps } from '../appareils/limites.ts'
 import { appareilsParId, fichesPerso } from '../appareils/recherches.ts'
@@ -39,12 +39,6 @@ export function nombreLu(valeur: unknown): number | null {
 }
 
 export const nombreOuNul = (valeur: unknown): number | null => finiOuNul(nombreLu(valeur))
-
-const deuxChiffres = (n: number): string => String(n).padStart(2, '0')
-
-/** The local day, YYYY-MM-DD. */
-export const dateDuJour = (date = new Date()): string =>
-  [date.getFullYear(), deuxChiffres(date.getMonth() + 1), deuxChiffres(date.getDate())].join('-')
 
 // Ids
 
@@ -108,7 +102,7 @@ export function normaliserFiche(brute: FicheBrute): FichePerso {
       ),
     perso: true,
     marque,
-    cree_le: texteOuNul(brute.cree_le) ?? dateDuJour(),
+    cree_le: texteOuNul(brute.cree_le) ?? dateSelonModele(new Date(), '%Y-%m-%d'),
     ...limitesFinies(brute),
   }
   return fiche as FichePerso

@@ -1,21 +1,12 @@
 /** Sheets of the user's own as they are stored, and as `.zarvelapp` files that colleagues exchange. */
-import { tx } from '#commun/index.ts'
+import { dateSelonModele, estObjet, tx } from '#commun/index.ts'
 import { traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
 import { champsLimites } from '../appareils/limites.ts'
 import { appareilsParId, fichesPerso } from '../appareils/recherches.ts'
 import { type CodeRds, lireRdsSur, ressembleRds } from '../rds/index.ts'
 import { decoderUtf8 } from '../rds/textes.ts'
 import type { FichePerso } from '../types.ts'
-import {
-  dateDuJour,
-  enTexte,
-  type FichesPerso,
-  idPerso,
-  nombreLu,
-  nombreOuNul,
-  normaliserFiche,
-  slugAppareil,
-} from './fiches.ts'
+import { enTexte, type FichesPerso, idPerso, nombreLu, nombreOuNul, normaliserFiche, slugAppareil } from './fiches.ts'
 import { Voisines, verifierFiche } from './verifier.ts'
 
 const FORMAT = 'ZarvelProcessAppareils'
@@ -36,9 +27,6 @@ export interface FichesLues {
 }
 
 type Objet = Record<string, unknown>
-
-const estObjet = (valeur: unknown): valeur is Objet =>
-  typeof valeur === 'object' && valeur !== null && !Array.isArray(valeur)
 
 const enListe = (valeur: unknown): unknown[] => (Array.isArray(valeur) ? valeur : valeur == null ? [] : [valeur])
 
@@ -129,15 +117,14 @@ export const lireFichesStockees = (valeur: unknown): FichesLues => trier(enregis
 // Files
 
 export function enveloppeCatalogue(fiches: Iterable<FichePerso>, date = new Date()): EnveloppeCatalogue {
-  const heure = [date.getHours(), date.getMinutes(), date.getSeconds()].map((n) => String(n).padStart(2, '0')).join(':')
-  return { format: FORMAT, version: 1, ecrit_le: `${dateDuJour(date)} ${heure}`, fiches: [...fiches] }
+  return { format: FORMAT, version: 1, ecrit_le: dateSelonModele(date, '%Y-%m-%d %H:%M:%S'), fiches: [...fiches] }
 }
 
 /** The text and the usual name of an export, and how many sheets it holds. */
 export function fichierExportCatalogue(perso: FichesPerso = fichesPerso(), date = new Date()) {
   return {
     texte: JSON.stringify(enveloppeCatalogue(perso.values(), date), null, 1),
-    nom: `mes-appareils-${dateDuJour(date).replaceAll('-', '')}.zarvelapp`,
+    nom: `mes-appareils-${dateSelonModele(date, '%Y%m%d')}.zarvelapp`,
     n: perso.size,
   }
 }

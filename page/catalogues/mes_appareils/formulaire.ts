@@ -1,6 +1,14 @@
 /** The form of a sheet of the user's own: its fields hold what was typed, and become numbers only when he saves. */
 import { type Langue, tx } from '#commun/index.ts'
-import { deviseCatalogue, estManquant, nomBloc, rogner, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
+import {
+  deviseCatalogue,
+  estManquant,
+  nomBloc,
+  nombreSaisi,
+  rogner,
+  traduire,
+  traduireFormat,
+} from '#page/calculs/noyau/index.ts'
 import { type Cle, dictionnaire, lireNombre } from '#page/socle/index.ts'
 import { appareilParId, appareilsDeOperation, appareilsParId } from '../appareils/recherches.ts'
 import { etapesParId } from '../operations/etapes.ts'
@@ -85,8 +93,7 @@ export const clesUnites: Record<Unite, Cle> = {
 // Sheet and form. Texts of the catalogue are shown in the language of the calculation, like the page around them.
 
 export function champsFicheFormulaire(fiche: FichePerso, langue: Langue): SaisieFiche {
-  const nombre = (x: number | null | undefined) =>
-    Number.isFinite(x) ? String(x).replace('.', langue === 'fr' ? ',' : '.') : ''
+  const nombre = (x: number | null | undefined) => nombreSaisi(x, langue)
   const texte = (t: string | null) => traduire(t ?? '')
   const liste = (textes: string[]) => textes.map(traduire).join(', ')
   const [principale = '', ...autres] = fiche.operations

@@ -286,7 +286,7 @@ export const alimentation = [
   ),
   norme(
     'omsa_abattage',
-    'Code terrestre OMSA, chapitre 7.5',
+    tx('Code terrestre OMSA, chapitre 7.5', 'WOAH Terrestrial Code, chapter 7.5'),
     'reglementaire',
     tx("Bien-être animal pendant l'abattage", 'Animal welfare during slaughter'),
     tx(
@@ -463,7 +463,7 @@ export const alimentation = [
   ),
   norme(
     'oiv',
-    "Codex œnologique de l'OIV",
+    tx("Codex œnologique de l'OIV", 'OIV Oenological Codex'),
     'produit',
     tx('Codex œnologique international', 'International oenological codex'),
     tx('Pureté et dose des produits de traitement du vin.', 'Purity and dose of the products used to treat wine.'),

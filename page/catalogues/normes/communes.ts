@@ -54,14 +54,14 @@ export const communes = [
   ),
   norme(
     'spec_contrat',
-    "Spécification d'achat",
+    tx("Spécification d'achat", 'Purchase specification'),
     'produit',
     tx("Spécification d'achat du client", "Customer's purchase specification"),
     tx(
       'Teneurs, impuretés, pénalités et tolérances convenues entre vendeur et acheteur.',
       'Contents, impurities, penalties and tolerances agreed between seller and buyer.',
     ),
-    'Contrat',
+    tx('Contrat', 'Contract'),
   ),
   norme(
     'iso22000',

@@ -70,7 +70,7 @@ export const eau = [
   ),
   norme(
     'oms_eau',
-    "Directives OMS pour la qualité de l'eau de boisson",
+    tx("Directives OMS pour la qualité de l'eau de boisson", 'WHO Guidelines for drinking-water quality'),
     'produit',
     tx("Qualité de l'eau de boisson", 'Drinking-water quality'),
     tx(

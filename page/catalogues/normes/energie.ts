@@ -15,7 +15,7 @@ export const energie = [
   ),
   norme(
     'loi_rdc_14_011',
-    'Loi n° 14/011 du 17 juin 2014',
+    tx('Loi n° 14/011 du 17 juin 2014', 'Law No. 14/011 of 17 June 2014'),
     'reglementaire',
     tx("Secteur de l'électricité en RDC", 'Electricity sector in the DR Congo'),
     tx(
@@ -124,7 +124,7 @@ export const energie = [
   ),
   norme(
     'ue2012_27',
-    'Directive 2012/27/UE',
+    tx('Directive 2012/27/UE', 'Directive 2012/27/EU'),
     'methode',
     tx('Efficacité énergétique', 'Energy efficiency'),
     tx(

@@ -119,7 +119,7 @@ export function normesParPortee(procede: Procede, parmi = procedesTypesParId()):
 export function resumeNormes(procede: Procede, max = 3, parmi = procedesTypesParId(), largeur = 46): string {
   const refs = normesProcedeType(procede, parmi)
     .filter(({ portee }) => portee === 'produit' || portee === 'reglementaire')
-    .map(({ ref }) => ref)
+    .map(({ ref }) => traduire(ref))
   const joindre = (n: number) => refs.slice(0, n).join(' · ')
   let n = 1
   while (n < Math.min(max, refs.length) && [...joindre(n + 1)].length <= largeur) n++
@@ -143,11 +143,11 @@ export function tableauNormes(
   return {
     colonnes: colonnes.map(traduire),
     lignes: normes.map(({ ref, nom, portee, objet, organisme }) => [
-      ref,
+      traduire(ref),
       traduire(nom),
       traduire(portees.get(portee)?.nom ?? portee),
       traduire(objet),
-      organisme,
+      traduire(organisme),
     ]),
   }
 }

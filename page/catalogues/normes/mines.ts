@@ -62,7 +62,7 @@ export const mines = [
   ),
   norme(
     'lme',
-    'Règles de livraison du LME',
+    tx('Règles de livraison du LME', 'LME delivery rules'),
     'produit',
     tx('Métal livrable en Bourse de Londres', 'Metal deliverable to the London exchange'),
     tx('Pureté, forme, poids des lots et marque enregistrée.', 'Purity, shape, lot weight and registered brand.'),
@@ -77,7 +77,7 @@ export const mines = [
   ),
   norme(
     'lbma',
-    'Règles de bonne livraison de la LBMA',
+    tx('Règles de bonne livraison de la LBMA', 'LBMA Good Delivery Rules'),
     'produit',
     tx("Lingots d'or et d'argent de bonne livraison", 'Good delivery gold and silver bars'),
     tx(
@@ -95,7 +95,7 @@ export const mines = [
   ),
   norme(
     'kimberley',
-    'Processus de Kimberley',
+    tx('Processus de Kimberley', 'Kimberley Process'),
     'reglementaire',
     tx('Certification des diamants bruts', 'Certification of rough diamonds'),
     tx(
@@ -106,7 +106,7 @@ export const mines = [
   ),
   norme(
     'ocde_diligence',
-    'Guide OCDE sur le devoir de diligence',
+    tx('Guide OCDE sur le devoir de diligence', 'OECD Due Diligence Guidance'),
     'reglementaire',
     tx(
       'Minerais provenant de zones de conflit ou à haut risque',
@@ -120,7 +120,7 @@ export const mines = [
   ),
   norme(
     'ue2017_821',
-    'Règlement (UE) 2017/821',
+    tx('Règlement (UE) 2017/821', 'Regulation (EU) 2017/821'),
     'reglementaire',
     tx("Importation d'étain, de tantale, de tungstène et d'or", 'Imports of tin, tantalum, tungsten and gold'),
     tx(
@@ -139,7 +139,7 @@ export const mines = [
   ),
   norme(
     'craft',
-    'Code CRAFT',
+    tx('Code CRAFT', 'CRAFT Code'),
     'reglementaire',
     tx('Code de la mine artisanale responsable', 'Code for responsible artisanal mining'),
     tx(
@@ -150,7 +150,7 @@ export const mines = [
   ),
   norme(
     'minamata',
-    'Convention de Minamata',
+    tx('Convention de Minamata', 'Minamata Convention'),
     'reglementaire',
     tx('Réduction des usages du mercure', 'Reducing the uses of mercury'),
     tx(

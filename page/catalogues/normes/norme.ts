@@ -2,13 +2,13 @@ export type Portee = 'produit' | 'reglementaire' | 'methode' | 'management'
 
 export interface NormeReference {
   id: string
-  /** As people quote it; never translated. */
+  /** As people quote it; a number is the same in both languages, a title in words has its English. */
   ref: string
   nom: string
   /** What it fixes for the plant or the product, in one sentence. */
   objet: string
   portee: Portee
-  /** Issuing body; never translated. */
+  /** Issuing body, by its initials. */
   organisme: string
 }
 

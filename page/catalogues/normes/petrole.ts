@@ -114,7 +114,7 @@ export const petrole = [
   ),
   norme(
     'impca',
-    'Spécification IMPCA du méthanol',
+    tx('Spécification IMPCA du méthanol', 'IMPCA methanol specification'),
     'produit',
     tx('Méthanol de référence', 'Reference methanol'),
     tx('Pureté de 99,85 % au moins, eau de 0,1 % au plus.', 'Purity of 99.85% at least, water of 0.1% at most.'),
