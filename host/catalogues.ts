@@ -1,10 +1,11 @@
 /** The user's own equipment sheets and simulation products, kept as files of the profile folder. */
 import { readFile, rename } from 'node:fs/promises'
 import path from 'node:path'
+import { estObjet } from '#commun/index.ts'
 import type { Canaux } from './canaux.ts'
 import type { Contexte } from './contexte.ts'
 import { ecrireJson } from './fichiers.ts'
-import { estObjet, MIO, objetDans } from './verifications.ts'
+import { MIO, objetDans } from './verifications.ts'
 
 interface Sorte {
   fichier: string

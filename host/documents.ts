@@ -2,13 +2,13 @@
 import { existsSync } from 'node:fs'
 import { readFile, stat } from 'node:fs/promises'
 import path from 'node:path'
-import { type FichierDonnees, type FichierLu, traduire, tx } from '#commun/index.ts'
+import { estObjet, type FichierDonnees, type FichierLu, traduire, tx } from '#commun/index.ts'
 import type { Canaux } from './canaux.ts'
 import { type Contexte, TITRE_HOTE } from './contexte.ts'
 import { choisirDestination, confirmer } from './destinations.ts'
 import { ecrireAtomique } from './fichiers.ts'
 import type { Filtre } from './plateforme.ts'
-import { estObjet, MIO, nomPropose, texteDans } from './verifications.ts'
+import { MIO, nomPropose, texteDans } from './verifications.ts'
 
 interface Sorte {
   extension: string

@@ -2,14 +2,14 @@
 import { existsSync } from 'node:fs'
 import { mkdir } from 'node:fs/promises'
 import path from 'node:path'
-import { type TypeExport, type TypeExportDirect, traduire, tx } from '#commun/index.ts'
+import { estObjet, type TypeExport, type TypeExportDirect, traduire, tx } from '#commun/index.ts'
 import type { Canaux } from './canaux.ts'
 import { type Contexte, TITRE_HOTE } from './contexte.ts'
 import { choisirDestination } from './destinations.ts'
 import { normaliser } from './documents.ts'
 import { creerFichier, ecrireAtomique } from './fichiers.ts'
 import type { Dossier } from './plateforme.ts'
-import { donneesDans, estObjet, MIO, nomPropose } from './verifications.ts'
+import { donneesDans, MIO, nomPropose } from './verifications.ts'
 
 /** Name of the save dialog's filter, the same in both languages. */
 const typesExport: Record<TypeExport, string> = {

@@ -1,7 +1,8 @@
 /** Reports to PDF, and the clipboard. */
+import { estObjet } from '#commun/index.ts'
 import type { Canaux } from './canaux.ts'
 import type { Contexte } from './contexte.ts'
-import { estObjet, MIO, octetsDans, texteDans } from './verifications.ts'
+import { MIO, octetsDans, texteDans } from './verifications.ts'
 
 export function brancherImpression({ handle }: Canaux, { plateforme, journal }: Contexte): void {
   handle('process:imprimerPDF', async (demande) => {

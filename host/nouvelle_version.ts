@@ -2,12 +2,11 @@
 import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import path from 'node:path'
-import { type AvisVersion, FABRICANT, type Notes, VERSION } from '#commun/index.ts'
+import { type AvisVersion, estObjet, FABRICANT, type Notes, VERSION } from '#commun/index.ts'
 import type { Canaux } from './canaux.ts'
 import { ecrireJson } from './fichiers.ts'
 import type { Journal } from './journal.ts'
 import type { Plateforme } from './plateforme.ts'
-import { estObjet } from './verifications.ts'
 
 interface Fiche {
   version: string

@@ -1,5 +1,6 @@
 /** Checks of what the page sends: types and sizes. */
 import path from 'node:path'
+import { estObjet } from '#commun/index.ts'
 
 export const MIO = 1 << 20
 
@@ -11,10 +12,6 @@ export const octetsDans = (valeur: unknown, max: number): valeur is Uint8Array =
 
 export const donneesDans = (valeur: unknown, max: number): valeur is string | Uint8Array =>
   texteDans(valeur, max) || octetsDans(valeur, max)
-
-/** A record, never a list. */
-export const estObjet = (valeur: unknown): valeur is Record<string, unknown> =>
-  typeof valeur === 'object' && valeur !== null && !Array.isArray(valeur)
 
 /** A record whose JSON text has at most `max` characters. */
 export function objetDans(valeur: unknown, max: number): valeur is Record<string, unknown> {

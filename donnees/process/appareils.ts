@@ -1,13 +1,15 @@
 /** The machines of the catalogue: each is an equipment sheet, reduced to what the simulator needs. */
 import { type Langue, type Secteur, traduire } from '#commun/index.ts'
+import { arrondiPair, grouperChiffres, MARQUES_NOMBRE } from '#page/calculs/noyau/index.ts'
 import {
   catalogueAppareils,
   type FicheEquipement,
   groupesSilhouettes,
+  kgParUnite,
   operationsParId,
   operationsSecteur,
   procedesTypesSecteur,
-  type Unite,
+  silhouettesSousPression,
 } from '#page/catalogues/index.ts'
 import type { AppareilSim, Textes } from './types.ts'
 
@@ -38,7 +40,7 @@ function projeter(fiche: FicheEquipement, emplois: string[], langue: Langue): Ap
   const nomOperation = (op: string): string => operationsParId().get(op)?.nom ?? op
   const op = operations[0] as string
   const groupe = groupesSilhouettes.find(({ items }) => items.some((dessin) => dessin.id === fiche.symbole))
-  const kg = KG_PAR_UNITE[unite] ?? 1
+  const kg = kgParUnite[unite]
   return {
     id,
     nom: texte(fiche.nom),
@@ -69,23 +71,13 @@ function projeter(fiche: FicheEquipement, emplois: string[], langue: Langue): Ap
     eau,
     enc: fiche.encombrement,
     mode,
-    traversee: SOUS_PRESSION.test(silhouette) ? 'en_charge' : 'ouverte',
+    traversee: silhouettesSousPression.has(silhouette) ? 'en_charge' : 'ouverte',
     phase_sortie: operationsParId().get(op)?.phase_sim ?? '',
   }
 }
 
-/** A litre counts as a kilogram. */
-const KG_PAR_UNITE: Partial<Record<Unite, number>> = { 'u/h': 0.25, 'pal/h': 800, pal: 800 }
-
-/** A half goes to the even neighbour: 0.5 reads 0, 1.5 reads 2. */
-function entier(valeur: number, langue: Langue): string {
-  const bas = Math.floor(valeur)
-  const arrondi = valeur - bas === 0.5 ? bas + (bas % 2) : Math.round(valeur)
-  return String(arrondi).replace(/\B(?=(\d{3})+$)/g, langue === 'en' ? ',' : ' ')
-}
-
-/** Drawing families that the product crosses without leaving the pressure of the line. */
-const SOUS_PRESSION = /^(plaques|membrane|four_tubulaire|reacteur_lit|homogeneisateur|turbine_hydro)$/
+const entier = (valeur: number, langue: Langue): string =>
+  grouperChiffres(String(arrondiPair(valeur)), ...MARQUES_NOMBRE[langue])
 
 /** Places of the palette, by group of drawings. */
 const RANGS = new Map([

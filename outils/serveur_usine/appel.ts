@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http'
-import { estObjet } from '../../host/verifications.ts'
+import { estObjet } from '#commun/index.ts'
 import type { Compte } from './comptes.ts'
 import { Refus } from './refus.ts'
 

@@ -23,7 +23,7 @@ export {
 } from './appareils/recherches.ts'
 export { kgParUnite, MASSE_PALETTE, MASSE_UNITAIRE, type Unite } from './appareils/unites.ts'
 export { groupesSilhouettes } from './dessins/groupes.ts'
-export { dessinAppareil, echapperXml, groupesSilhouettesLangue, vignetteAppareil } from './dessins/vignettes.ts'
+export { dessinAppareil, groupesSilhouettesLangue, vignetteAppareil } from './dessins/vignettes.ts'
 export {
   enregistrerFiche,
   type FichesPerso,

@@ -21,8 +21,8 @@ export {
   validerLigne,
   viderLigne,
 } from './assistant/commandes.ts'
-export { type Ecran, type EtatAssistant, etatAssistant, etatAssistantSecteur } from './assistant/etat.ts'
-export { lireBlocs } from './assistant/lecture.ts'
+export { ECRANS, type Ecran } from './assistant/ecrans.ts'
+export { type EtatAssistant, etatAssistant, etatAssistantSecteur } from './assistant/etat.ts'
 export { annotationsLigne } from './atelier/annotations.ts'
 export { type BlocAtelier, normaliserBlocs } from './atelier/bloc_atelier.ts'
 export {
@@ -69,7 +69,13 @@ export {
   type PosteDimensionne,
   type ResultatDimensionnement,
 } from './dimensionnement/ligne.ts'
-export { apportDuPoste, masseVolumiquePoste, parametresPoste, perteDuPoste } from './dimensionnement/matiere.ts'
+export {
+  apportDuPoste,
+  masseVolumiquePoste,
+  parametresPoste,
+  perteDuPoste,
+  texteNiveauPerte,
+} from './dimensionnement/matiere.ts'
 export {
   nomsParametres,
   type ParametreMachine,
@@ -86,11 +92,13 @@ export {
   dimensionnerPoste,
   disponibiliteAppareil,
   type TaillePoste,
+  texteDiagnostic,
 } from './dimensionnement/poste.ts'
 export { type PropositionAppareil, proposerAppareils } from './dimensionnement/propositions.ts'
 export {
   chiffresDimensionnement,
   phraseBilan,
+  reserveEauRetiree,
   reserveFormule,
   type TableauLigne,
   tableauDimensionnement,
@@ -132,6 +140,7 @@ export {
 } from './generateur/produits.ts'
 export { simulerLigne } from './generateur/simuler.ts'
 export { diametreCollecteur, diametreConduite, puissanceMoteur, serieDN } from './generateur/tailles.ts'
+export { lireBlocs } from './lecture_blocs.ts'
 export { notesResultat } from './modeles_vue/resultats.ts'
 export { apportsProposes, chargerProcedeType, chercherProcedesTypes, type ProcedeCharge } from './procedes_types.ts'
 export {

@@ -27,7 +27,7 @@ const procedes = SECTEURS.flatMap((secteur) =>
 test.each(procedes)('%s is a sound line, can be sized, and reads well in both languages', (id, secteur) => {
   const charge = chargerProcedeType(id, secteur)
   if (!charge) throw new Error('not loaded')
-  const { blocs, quantite, duree } = charge
+  const { blocs, quantite } = charge
   expect(verifierLigne(blocs).erreurs).toEqual([])
 
   const p = parametresDimensionnement()
@@ -36,7 +36,6 @@ test.each(procedes)('%s is a sound line, can be sized, and reads well in both la
     ...p,
     ...productionUsuelle(secteur, procedeTypeParId(id)),
     ...(quantite && { quantite }),
-    duree: duree ?? p.duree,
     apports: Object.fromEntries(apports),
   })
   for (const langue of ['fr', 'en'] as const) {

@@ -31,9 +31,11 @@ test('a project comes back as it was saved', () => {
   memoriser('calc:a', { debit: 1 })
   module.set('atelier:minier')
   const texte = serialiser()
-  expect(texte).toBe(
-    '{"format":"ZarvelProcess","version":2,"module":"atelier:minier","reglages":{"calc:a":{"debit":1}},"pages":{"ligne":["cuve"]}}',
+  // the pages of other tests may be there too
+  expect(texte).toMatch(
+    /^\{"format":"ZarvelProcess","version":2,"module":"atelier:minier","reglages":\{"calc:a":\{"debit":1\}\},"pages":\{/,
   )
+  expect(relu(texte).pages).toMatchObject({ ligne: ['cuve'] })
 
   nouveauProjet()
   expect([ligne, get(reglages), get(module)]).toEqual([undefined, {}, 'atelier:minier'])
@@ -53,7 +55,8 @@ test('a page that fails costs the others nothing, and the opened file keeps its 
   inscrirePage('ligne', { exporter: panne, importer: panne })
   inscrirePage('schema', { exporter: () => schema, importer: (part) => (schema = part) })
   const perdues: string[] = []
-  expect(relu(serialiser(perdues)).pages).toEqual({ schema: 1 })
+  const { pages } = relu(serialiser(perdues))
+  expect([pages.ligne, pages.schema]).toEqual([undefined, 1])
   expect(perdues).toEqual(['ligne'])
 
   expect(chargerProjet({ reglages: {}, pages: { ligne: 1, schema: 2 } }, '/tmp/a.zarvelprocess')).toEqual(['ligne'])
@@ -63,7 +66,7 @@ test('a page that fails costs the others nothing, and the opened file keeps its 
 test('the part of a page that was never opened waits for it, and is saved again as it came', () => {
   reserverSection('ligne')
   chargerProjet({ reglages: {}, pages: { ligne: ['cuve'] } }, null)
-  expect(relu(serialiser()).pages).toEqual({ ligne: ['cuve'] })
+  expect(relu(serialiser()).pages).toMatchObject({ ligne: ['cuve'] })
   const importer = vi.fn()
   inscrirePage('ligne', { exporter: () => undefined, importer })
   expect(importer.mock.calls).toEqual([[['cuve']]])

@@ -1,5 +1,5 @@
 /** A tank that is full enough stops its feed, as far up as nothing else needs it. */
-import { deduire, type ExtensionsMoteur, lignesNoeud, noter, type Simulation, tag } from '#sim/moteur/index.ts'
+import { deduire, type ExtensionsMoteur, journaliser, lignesNoeud, type Simulation, tag } from '#sim/moteur/index.ts'
 import { type NoeudCuve, type NoeudSim, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
 
 const ARRETE = txSim(
@@ -55,10 +55,10 @@ function suivreNiveau(sim: Simulation, cuve: NoeudCuve): boolean {
     const { niveau_pct: niveau } = etat
     if (!etat.arret_amont && niveau >= arret - 0.05) {
       etat.arret_amont = true
-      noter(sim, 'ok', cuve.id, ARRETE, [tag(cuve), sim.fmtN(arret, 0), sim.fmtN(reprise, 0)])
+      journaliser(sim, 'ok', cuve.id, ARRETE, [tag(cuve), sim.fmtN(arret, 0), sim.fmtN(reprise, 0)])
     } else if (etat.arret_amont && niveau <= reprise) {
       etat.arret_amont = false
-      noter(sim, 'ok', cuve.id, REPREND, [tag(cuve), sim.fmtN(niveau, 0)])
+      journaliser(sim, 'ok', cuve.id, REPREND, [tag(cuve), sim.fmtN(niveau, 0)])
     }
   }
   return etat.arret_amont

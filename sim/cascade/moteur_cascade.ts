@@ -6,8 +6,8 @@ import {
   type EtatCascade,
   type ExtensionsMoteur,
   etatCascade,
+  journaliser,
   lignesCascade,
-  noter,
   type Simulation,
   tag,
 } from '#sim/moteur/index.ts'
@@ -109,16 +109,16 @@ function ouvrir(
     else {
       r.mode = 'normal'
       r.rep = null
-      noter(sim, 'ok', entree.c.id, RETOUR_SANS_REPRISE, [cuve, tag(piquage), tag(tampon?.c ?? null)])
+      journaliser(sim, 'ok', entree.c.id, RETOUR_SANS_REPRISE, [cuve, tag(piquage), tag(tampon?.c ?? null)])
     }
     return
   }
   if (entree === presente) return
   if (presente) {
     const noms = sautees.map(({ c }) => tagCascade(piquage, c)).join(', ')
-    if (noms) noter(sim, 'ok', piquage.id, SAUTEES, [tag(piquage), noms])
-    noter(sim, 'ok', entree.c.id, SUITE, [tag(piquage), cuve, tagCascade(piquage, presente.c)])
-  } else if (r.i !== undefined) noter(sim, 'ok', entree.c.id, REPRENDRE, [cuve, tag(piquage)])
+    if (noms) journaliser(sim, 'ok', piquage.id, SAUTEES, [tag(piquage), noms])
+    journaliser(sim, 'ok', entree.c.id, SUITE, [tag(piquage), cuve, tagCascade(piquage, presente.c)])
+  } else if (r.i !== undefined) journaliser(sim, 'ok', entree.c.id, REPRENDRE, [cuve, tag(piquage)])
 }
 
 /** Every tank is busy: the production goes to the buffer tank, as long as it has room. */
@@ -127,7 +127,7 @@ function deborder(sim: Simulation, piquage: NoeudSim, r: EtatCascade, { l, c }: 
   if (r.mode !== 'tampon') {
     r.mode = 'tampon'
     r.rep = null
-    noter(sim, 'avert', piquage.id, VERS_TAMPON, [tag(piquage), tag(c)])
+    journaliser(sim, 'avert', piquage.id, VERS_TAMPON, [tag(piquage), tag(c)])
   }
   if (cascadePrete(sim, c, 'sortie', ouverte)) return l.id
   alarme(sim, 'cascade_tampon_plein', 'avert', piquage.id, TAMPON_PLEIN, [tag(c), tag(piquage)])

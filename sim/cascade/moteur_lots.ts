@@ -5,9 +5,9 @@ import {
   deduirePour,
   type EntreeCascade,
   type EtatCascade,
+  journaliser,
   lignesNoeud,
   masseNoeud,
-  noter,
   propre,
   reglagesCascade,
   retientSonArrivee,
@@ -125,9 +125,15 @@ function finirLot(sim: Simulation, piquage: NoeudSim, r: EtatCascade, tampon: En
   if (!cuve) return
   const { lots } = lotsCuve(r, cuve.id)
   const masse = sim.fmtN(m, 0)
-  if (cuve.id === tampon?.c.id) noter(sim, 'ok', cuve.id, RECU_TAMPON, [tag(cuve), masse, sim.fmtN(lots, 1)])
+  if (cuve.id === tampon?.c.id) journaliser(sim, 'ok', cuve.id, RECU_TAMPON, [tag(cuve), masse, sim.fmtN(lots, 1)])
   else
-    noter(sim, 'ok', cuve.id, RECU, [tagCascade(piquage, cuve), Math.max(entiers(lots, N), 1), N, masse, tag(piquage)])
+    journaliser(sim, 'ok', cuve.id, RECU, [
+      tagCascade(piquage, cuve),
+      Math.max(entiers(lots, N), 1),
+      N,
+      masse,
+      tag(piquage),
+    ])
 }
 
 const entiers = (lots: number, N: number) => Math.min(N, Math.floor(lots + PRES))
@@ -142,7 +148,7 @@ function suivreCuve(sim: Simulation, piquage: NoeudSim, r: EtatCascade, cuve: No
     compte.complet = true
     compte.vu_occupee = false
     compte.t_complet = sim.t
-    noter(sim, 'ok', cuve.id, COMPLETE, [tagCascade(piquage, cuve), N, tag(piquage)])
+    journaliser(sim, 'ok', cuve.id, COMPLETE, [tagCascade(piquage, cuve), N, tag(piquage)])
   }
   if (compte.lots <= 0) return
   const { complet } = compte
@@ -151,7 +157,7 @@ function suivreCuve(sim: Simulation, piquage: NoeudSim, r: EtatCascade, cuve: No
   if (!libre && !(complet && estVide(sim, cuve))) return
   compte.lots = 0
   compte.complet = compte.vu_occupee = false
-  if (complet) noter(sim, 'ok', cuve.id, LIBRE, [tagCascade(piquage, cuve), tag(piquage)])
+  if (complet) journaliser(sim, 'ok', cuve.id, LIBRE, [tagCascade(piquage, cuve), tag(piquage)])
 }
 
 const estVide = (sim: Simulation, noeud: NoeudSim) =>

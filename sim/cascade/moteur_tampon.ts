@@ -6,8 +6,8 @@ import {
   chargeSortie,
   type EntreeCascade,
   type EtatCascade,
+  journaliser,
   lignesNoeud,
-  noter,
   reglagesCascade,
   type Simulation,
   tag,
@@ -110,7 +110,7 @@ export function commencerReprise(
   r.mode = 'reprise'
   r.rep = { m0: m, lots0: lotsCuve(r, tampon.id).lots, m_suivi: m, t_suivi: sim.t, t0: sim.t }
   const lignes = tags(retoursTampon(sim, piquage, tampon))
-  noter(sim, 'ok', cuve.id, REPRISE, [tagCascade(piquage, cuve), tag(tampon), sim.fmtN(m, 0), lignes])
+  journaliser(sim, 'ok', cuve.id, REPRISE, [tagCascade(piquage, cuve), tag(tampon), sim.fmtN(m, 0), lignes])
 }
 
 /** The batches that the empty buffer tank still counts belong to the tank being filled. */
@@ -126,7 +126,7 @@ export function finirReprise(
   garde.lots = 0
   r.mode = 'normal'
   r.rep = null
-  noter(sim, 'ok', tampon.id, VIDEE, [tag(tampon), tag(piquage)])
+  journaliser(sim, 'ok', tampon.id, VIDEE, [tag(tampon), tag(piquage)])
 }
 
 /** The line back from the buffer tank opens during a refill only. */

@@ -4,7 +4,7 @@ import {
   capacite,
   type EtatNoeud,
   type ExtensionsMoteur,
-  noter,
+  journaliser,
   type Simulation,
   tag,
   tamponEntreeMax,
@@ -41,7 +41,7 @@ const masseGateau = ({ gateau }: EtatNoeud) => gateau?.m ?? 0
 
 export const moteurFiltre = {
   modeGateau: (_sim, noeud) => modeGateau(noeud),
-  masseGateau: (etat) => etat.gateau?.m ?? 0,
+  masseGateau,
 
   pasFiltre(sim, noeud, etat, dt) {
     const mode = modeGateau(noeud)
@@ -88,7 +88,7 @@ function retenirArrivee(sim: Simulation, noeud: NoeudAppareil, etat: EtatNoeud):
   if (etat.m_in <= 0.7 * plein) etat.ferme_ent = false
   else if (etat.m_in >= 0.9 * plein && !etat.ferme_ent) {
     etat.ferme_ent = true
-    if (!etat.sature_note) noter(sim, 'info', noeud.id, NE_SUIT_PAS, cadence())
+    if (!etat.sature_note) journaliser(sim, 'info', noeud.id, NE_SUIT_PAS, cadence())
     etat.sature_note = true
   }
   if (etat.ferme_ent) alarme(sim, 'filtre_sature', 'info', noeud.id, ATTEND, cadence())
@@ -112,7 +112,7 @@ function debatir(sim: Simulation, noeud: NoeudAppareil, etat: EtatNoeud, dt: num
     deb.fin = sim.t + dureeDebatissage(noeud)
     const texte = deb.plein ? CHAMBRES_PLEINES : deb.duree ? FILTRATION_FINIE : LOT_FINI
     const minutes = sim.fmtN(dureeDebatissage(noeud) / 60, 0)
-    noter(sim, 'ok', noeud.id, texte, [tag(noeud), sim.fmtN(masseGateau(etat), 0), minutes])
+    journaliser(sim, 'ok', noeud.id, texte, [tag(noeud), sim.fmtN(masseGateau(etat), 0), minutes])
   }
   const { fin = sim.t } = deb
   evacuerGateau(sim, noeud, etat, Math.min(1, dt / Math.max(fin - sim.t, dt)))

@@ -55,10 +55,9 @@ export function alarme(
   const fin = sim._finAlarme.get(cle)
   if (fin !== undefined && sim.t - fin <= RAPPEL) return
   journaliser(sim, niveau, objet, gabarit, args)
-  if (sim.journal.length > JOURNAL_MAX) sim.journal.shift()
 }
 
-/** Writes an event into the journal. */
+/** Writes an event into the journal. A chart may write one at every step, so the oldest entries give way. */
 export function journaliser(
   sim: Simulation,
   niveau: EntreeJournal['niveau'],
@@ -67,6 +66,7 @@ export function journaliser(
   args: readonly Argument[] = [],
 ): void {
   sim.journal.push({ t: sim.t, niveau, objet, gabarit, args })
+  while (sim.journal.length > JOURNAL_MAX) sim.journal.shift()
 }
 
 /** Ends the alarms that this step did not raise. */

@@ -32,7 +32,7 @@ test('a changed schematic keeps the state of what stays', () => {
   sim.avancer(60, 5) // the line to the deleted tank carries nothing
   expect(sim.etatNoeud('a').m).toBe(a)
   sim.reinitialiser()
-  expect([sim.t, sim.etatNoeud('a').m > a]).toEqual([0, true])
+  expect([sim.t, sim.etatNoeud('a').m > a, sim.etatNoeud('n').niveau_pct]).toEqual([0, true, expect.closeTo(100, 9)])
 })
 
 test('damaged settings and odd ids do not stop a run', () => {

@@ -1,6 +1,6 @@
 import { borner, type NoeudCuve, type NoeudSim, nombreOuDefaut as num } from '#sim/schema/index.ts'
 import { type EtatNoeud, elementNeuf, ligneNeuve, noeudNeuf, type ProprietesProduit } from './etat/index.ts'
-import { volumeTotal } from './hydraulique/cuves.ts'
+import { niveauPct, volumeTotal } from './hydraulique/cuves.ts'
 import { tracer } from './hydraulique/trace.ts'
 import { propsSortie } from './operations/index.ts'
 import { compDePourcents, produit, rhoApparent } from './produits.ts'
@@ -63,6 +63,7 @@ function remplir(cuve: NoeudCuve, etat: EtatNoeud): void {
   etat.m = ((volumeTotal(cuve) * borner(num(niveau_init_pct, 0), 0, 100)) / 100) * rhoApparent(etat.props)
   const comp = compDePourcents(composition, contenu || 'eau') ?? etat.props.comp
   etat.props = etat.props_out = { ...etat.props, comp, T: num(T_init_c, etat.props.T) }
+  etat.niveau_pct = niveauPct(cuve, etat)
 }
 
 /** A source that was given another product delivers it from now on. */

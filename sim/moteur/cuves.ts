@@ -4,7 +4,7 @@ import { alarme, journaliser } from './alarmes.ts'
 import { G, PATM } from './constantes.ts'
 import type { EtatNoeud } from './etat/index.ts'
 import { extensionsMoteur } from './extensions.ts'
-import { niveauDepuisVolume, volumeTotal } from './hydraulique/cuves.ts'
+import { niveauDepuisVolume, niveauPct, volumeTotal } from './hydraulique/cuves.ts'
 import { controlerQualite } from './operations/index.ts'
 import { rhoApparent } from './produits.ts'
 import {
@@ -78,8 +78,7 @@ export function controlerCuve(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud,
     etat.m = pleine
     alarme(sim, 'debordement', 'crit', cuve.id, DEBORDE, [tag(cuve), sim.fmtN(etat.deborde, 0)])
   }
-  const niveau = (100 * etat.m) / Math.max(pleine, 1e-9)
-  etat.niveau_pct = niveau
+  etat.niveau_pct = niveauPct(cuve, etat)
   extensionsMoteur.agitateurActif?.(sim, cuve)
   controlerQualite(sim, cuve, etat)
   verrouiller(sim, cuve, etat, V)

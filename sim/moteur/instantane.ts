@@ -1,4 +1,5 @@
 /** Saves a run as plain JSON data and takes it up again. */
+import { estObjet } from '#commun/index.ts'
 import { nombreOuDefaut as num } from '#sim/schema/index.ts'
 import type { AlarmeSim, EntreeJournal } from './alarmes.ts'
 import { type Kpi, kpiNeuf } from './kpi.ts'
@@ -19,7 +20,6 @@ export interface InstantaneMoteur {
   finAlarme: Record<string, number>
 }
 
-const JOURNAL_MAX = 5000
 const INFINI = '__inf__'
 const MOINS_INFINI = '__-inf__'
 
@@ -32,7 +32,7 @@ export function exporterEtat(sim: Simulation): InstantaneMoteur {
     st: sim.st,
     kpi: sim.kpi,
     alarmes: Object.fromEntries(sim.alarmes),
-    journal: sim.journal.slice(-JOURNAL_MAX),
+    journal: sim.journal,
     tendances: {
       t,
       series: Object.fromEntries(Object.entries(series).map(([cle, valeurs]) => [cle, valeurs.map(arrondir)])),
@@ -49,23 +49,23 @@ const arrondir = (x: number | null) => (x === null || Number.isInteger(x) ? x : 
 /** False, and nothing changed, for what is no state of a run. Fields and records that it lacks start afresh. */
 export function importerEtat(sim: Simulation, instantane: unknown): boolean {
   const s = decoder(instantane) as Fiche
-  const { st } = estFiche(s) ? s : { st: null }
-  if (!estFiche(s) || !estFiche(st) || !estFiche(st.n) || !estFiche(st.l) || !estFiche(st.e)) return false
+  const { st } = estObjet(s) ? s : { st: null }
+  if (!estObjet(s) || !estObjet(st) || !estObjet(st.n) || !estObjet(st.l) || !estObjet(st.e)) return false
   sim.t = 0
   sim.st = etatsNeufs()
   sim.construire()
   poser(sim.st.n, st.n)
   poser(sim.st.l, st.l)
   poser(sim.st.e, st.e)
-  for (const cle of ['svc', 'o', 'gf'] as const) if (estFiche(st[cle])) Object.assign(sim.st[cle], st[cle])
+  for (const cle of ['svc', 'o', 'gf'] as const) if (estObjet(st[cle])) Object.assign(sim.st[cle], st[cle])
   // the step counter starts again: no tee has mixed in the steps to come
   for (const id in sim.st.n) sim.etatNoeud(id).mel_pas = undefined
 
   sim.t = num(s.t, 0)
-  sim.kpi = Object.assign(kpiNeuf(), estFiche(s.kpi) ? s.kpi : {})
-  sim.alarmes = new Map(entrees<AlarmeSim>(s.alarmes, estFiche))
+  sim.kpi = Object.assign(kpiNeuf(), estObjet(s.kpi) ? s.kpi : {})
+  sim.alarmes = new Map(entrees<AlarmeSim>(s.alarmes, estObjet))
   sim._finAlarme = new Map(entrees<number>(s.finAlarme, (fin) => typeof fin === 'number'))
-  sim.journal = Array.isArray(s.journal) ? s.journal.filter(estFiche).map((entree) => entree as never) : []
+  sim.journal = Array.isArray(s.journal) ? s.journal.filter(estObjet).map((entree) => entree as never) : []
   if (s.tendances !== undefined && s.tendances !== null) sim._enregistreur = new Enregistreur(releve(s.tendances))
   sim.construire()
   return true
@@ -73,20 +73,18 @@ export function importerEtat(sim: Simulation, instantane: unknown): boolean {
 
 type Fiche = Record<string, unknown>
 
-const estFiche = (x: unknown): x is Fiche => typeof x === 'object' && x !== null && !Array.isArray(x)
-
 const entrees = <T>(table: unknown, valable: (valeur: unknown) => boolean): [string, T][] =>
-  estFiche(table) ? (Object.entries(table).filter(([, valeur]) => valable(valeur)) as [string, T][]) : []
+  estObjet(table) ? (Object.entries(table).filter(([, valeur]) => valable(valeur)) as [string, T][]) : []
 
 /** Lays the stored records over fresh ones; those of objects that are gone are left aside. */
 function poser<T extends object>(neufs: Record<string, T>, stockes: Fiche): void {
   for (const id in neufs)
-    if (Object.hasOwn(stockes, id) && estFiche(stockes[id])) Object.assign(neufs[id] as T, stockes[id])
+    if (Object.hasOwn(stockes, id) && estObjet(stockes[id])) Object.assign(neufs[id] as T, stockes[id])
 }
 
 function releve(tendances: unknown): ReleveTendances {
   const neuf = releveNeuf()
-  if (!estFiche(tendances) || !Array.isArray(tendances.t) || !estFiche(tendances.series)) return neuf
+  if (!estObjet(tendances) || !Array.isArray(tendances.t) || !estObjet(tendances.series)) return neuf
   neuf.t = tendances.t
   Object.assign(neuf.series, Object.fromEntries(entrees(tendances.series, Array.isArray)))
   neuf.pas = Math.max(num(tendances.pas, neuf.pas), 1)

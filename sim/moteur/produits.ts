@@ -47,6 +47,10 @@ function proprietes(id: string, fiche: ProduitSim): ProprietesProduit {
   }
 }
 
+/** How the journal names a product. */
+export const nomProduit = (sim: Simulation, id: string | undefined): string =>
+  (id && propre(sim.produits, id)?.nom) || id || '?'
+
 /** An entry of a table that is read with words from files: "constructor" finds nothing. */
 export function propre<T>(table: Readonly<Record<string, T>>, cle: string): T | undefined {
   return Object.hasOwn(table, cle) ? table[cle] : undefined

@@ -1,5 +1,5 @@
 /** What the journal says at the start of a phase. */
-import { type AvancementRecette, dureeTenue, nomProduit, noter, type Simulation, tag } from '#sim/moteur/index.ts'
+import { type AvancementRecette, dureeTenue, journaliser, nomProduit, type Simulation, tag } from '#sim/moteur/index.ts'
 import { type EtapeDeRecette, type NoeudCuve, type ParametreDePhase, type TexteSim, txSim } from '#sim/schema/index.ts'
 import type { RefusPhase, ValeurPhase } from './grandeurs_phase.ts'
 import { consignePhase, grandeurPhase, phaseAttendConsigne } from './reglages_phase.ts'
@@ -61,7 +61,7 @@ export function annoncerPhase(sim: Simulation, cuve: NoeudCuve, etape: EtapeDeRe
         ? DEPUIS_ATTEINTE
         : A_CONSIGNE
   const args = [tag(cuve), rec.i + 1, etape.nom ?? '', valeur]
-  noter(sim, 'ok', cuve.id, lignes[unite], consigne ? [...args, sim.fmtN(consigne.Tc, 1)] : args)
+  journaliser(sim, 'ok', cuve.id, lignes[unite], consigne ? [...args, sim.fmtN(consigne.Tc, 1)] : args)
 }
 
 /** Tells that the tank does not let the phase impose a property. */
@@ -74,7 +74,7 @@ export function annoncerRefus(
   symbole: string,
 ): void {
   const texte = REFUS[refus]
-  if (texte) noter(sim, 'avert', cuve.id, texte, [tag(cuve), rec.i + 1, symbole, etape.nom ?? ''])
+  if (texte) journaliser(sim, 'avert', cuve.id, texte, [tag(cuve), rec.i + 1, symbole, etape.nom ?? ''])
 }
 
 /** Tells what the phase imposes, as `texteParametre` words it. */
@@ -85,7 +85,8 @@ export function annoncerImposes(
   rec: AvancementRecette,
   textes: readonly string[],
 ): void {
-  if (textes.length) noter(sim, 'ok', cuve.id, IMPOSE, [tag(cuve), rec.i + 1, etape.nom ?? '', textes.join(' ; ')])
+  if (textes.length)
+    journaliser(sim, 'ok', cuve.id, IMPOSE, [tag(cuve), rec.i + 1, etape.nom ?? '', textes.join(' ; ')])
 }
 
 /** "μ 4.87 → 2.00 mPa·s" */

@@ -7,8 +7,8 @@ import {
   dureeTenue,
   type EtatDePhase,
   etapeRecette,
+  journaliser,
   nomProduit,
-  noter,
   peutAmenerCuve,
   type Simulation,
   suivanteRecette,
@@ -104,7 +104,7 @@ export function avancerPhase(sim: Simulation, cuve: NoeudCuve, etape: EtapeDeRec
   imposer(sim, cuve, etape, phase, f)
   if (ecoule === null || ecoule < D - 1e-9) return
   const T = sim.fmtN(sim.etatNoeud(cuve.id).props.T, 1)
-  noter(sim, 'ok', cuve.id, TERMINEE, [tag(cuve), nom, rec.i + 1, T])
+  journaliser(sim, 'ok', cuve.id, TERMINEE, [tag(cuve), nom, rec.i + 1, T])
   suivanteRecette(sim, cuve)
 }
 
@@ -120,11 +120,16 @@ function attendre(
   const { T } = sim.etatNoeud(cuve.id).props
   if (consigneAtteinte(T, Tc, T0)) {
     const minutes = sim.fmtN((sim.t - rec.t0) / 60, 0)
-    noter(sim, 'ok', cuve.id, ATTEINTE, [tag(cuve), sim.fmtN(T, 1), rec.i + 1, minutes, nom])
+    journaliser(sim, 'ok', cuve.id, ATTEINTE, [tag(cuve), sim.fmtN(T, 1), rec.i + 1, minutes, nom])
     return sim.t
   }
   if (peutAmenerCuve(sim, cuve, T, Tc)) return null
-  noter(sim, 'avert', cuve.id, T > Tc ? TROP_CHAUDE : TROP_FROIDE, [tag(cuve), sim.fmtN(T, 1), nom, sim.fmtN(Tc, 1)])
+  journaliser(sim, 'avert', cuve.id, T > Tc ? TROP_CHAUDE : TROP_FROIDE, [
+    tag(cuve),
+    sim.fmtN(T, 1),
+    nom,
+    sim.fmtN(Tc, 1),
+  ])
   return sim.t
 }
 
@@ -141,7 +146,7 @@ function imposer(sim: Simulation, cuve: NoeudCuve, etape: EtapeDeRecette, phase:
     if (props) etat.props = props
     else if (!phase.avert_conc) {
       phase.avert_conc = true
-      noter(sim, 'avert', cuve.id, PAS_DILUABLE, [tag(cuve), nomProduit(sim, parametre.produit)])
+      journaliser(sim, 'avert', cuve.id, PAS_DILUABLE, [tag(cuve), nomProduit(sim, parametre.produit)])
     }
   }
 }

@@ -7,8 +7,8 @@ import {
   type ExtensionsMoteur,
   etapeRecette,
   etatRecette,
+  journaliser,
   melange,
-  noter,
   type ProprietesProduit,
   type Simulation,
   tag,
@@ -32,11 +32,11 @@ export const moteurRecette = {
       return
     }
     const repere = [tag(cuve), rec.i + 1]
-    if (etape.nom) noter(sim, 'ok', cuve.id, NOMMEE, [...repere, etape.nom])
+    if (etape.nom) journaliser(sim, 'ok', cuve.id, NOMMEE, [...repere, etape.nom])
     const e = partEntrainee(etape)
     if (etape.type !== 'recolte' || (e <= 0 && etape.unite !== 'pct_contenu')) return
     const { kg } = cibleSoutirage(sim, cuve, etape)
-    noter(sim, 'ok', cuve.id, ENTRAINE, [...repere, sim.fmtN(kg, 0), sim.fmtN(kg * e, 0), sim.fmtN(100 * e, 0)])
+    journaliser(sim, 'ok', cuve.id, ENTRAINE, [...repere, sim.fmtN(kg, 0), sim.fmtN(kg * e, 0), sim.fmtN(100 * e, 0)])
   },
 
   avancerEtapeNeuve(sim, cuve, etape, rec) {

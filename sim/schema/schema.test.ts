@@ -29,6 +29,21 @@ test.each([
   expect(resultat).toEqual(raison ? { ok: false, raison } : { ok: true, fs: JSON.parse(texte) })
 })
 
+test('a damaged chart is opened with the lists that it lacks', () => {
+  const G1 = { id: 'G1', etapes: [{ id: 'X1' }, null, 3], transitions: [{ id: 'T1', de: ['X1', 7], conditions: 'x' }] }
+  const resultat = verifierSimulation(
+    JSON.stringify({ format, noeuds, lignes: [], grafcets: [null, G1, { id: 'G2' }] }),
+  )
+  expect(resultat.ok && resultat.fs.grafcets).toEqual([
+    {
+      id: 'G1',
+      etapes: [{ id: 'X1', actions: [] }],
+      transitions: [{ id: 'T1', de: ['X1'], vers: [], conditions: [] }],
+    },
+    { id: 'G2', etapes: [], transitions: [] },
+  ])
+})
+
 test.each([
   [12, 12],
   ['12', 12],

@@ -1,3 +1,4 @@
+import { completerGrafcets } from './completer.ts'
 import type { SchemaSim } from './types/index.ts'
 
 /** Why a text is no simulation: not JSON, another kind of file, lists missing, a line that leads nowhere. */
@@ -19,5 +20,5 @@ export function verifierSimulation(texte: string): Verification {
   const noeuds = new Set(fs.noeuds.map((noeud) => noeud?.id))
   const reliee = (id: string | undefined) => id !== undefined && noeuds.has(id)
   if (!fs.lignes.every((ligne) => reliee(ligne?.de?.noeud) && reliee(ligne?.vers?.noeud))) return refuser('orpheline')
-  return { ok: true, fs }
+  return { ok: true, fs: completerGrafcets(fs) }
 }

@@ -1,6 +1,6 @@
 import { tx } from '#commun/index.ts'
 import { definirCalcul, essentiel } from '../definition.ts'
-import { controler, fmt_nombre, POSITIF, POURCENTAGE, refuser, type Saisie, succes } from '../noyau/index.ts'
+import { controler, fmtGrapheCalcul, POSITIF, POURCENTAGE, refuser, type Saisie, succes } from '../noyau/index.ts'
 
 /** How a screen splits its feed F, kg/h, by the percentages that pass, are refused and are lost. */
 export function tamisage_rendement(F: Saisie, passant: Saisie, refus: Saisie, pertes: Saisie) {
@@ -18,7 +18,7 @@ export function tamisage_rendement(F: Saisie, passant: Saisie, refus: Saisie, pe
         'Les trois pourcentages doivent totaliser 100 %% (actuel : %s %%).',
         'The three percentages must add up to 100%% (now: %s%%).',
       ),
-      fmt_nombre(total),
+      fmtGrapheCalcul(total),
     )
   const part = (pourcentage: number) => (e.F * pourcentage) / 100
   return succes({

@@ -1,13 +1,6 @@
 import { type Langue, tx } from '#commun/index.ts'
 import { bilan_energie } from '../agro/bilan_energie.ts'
-import {
-  definirLangueCalcul,
-  fmtGraphe,
-  type ResultatCalcul,
-  type Saisie,
-  traduire,
-  traduireFormat,
-} from '../noyau/index.ts'
+import { enLangue, fmtGraphe, type ResultatCalcul, type Saisie, traduire, traduireFormat } from '../noyau/index.ts'
 import { BLEU, type FeuilleBilan, ROUGE, type VueBilan } from './vue.ts'
 
 /** J, or W for a flow. */
@@ -32,63 +25,63 @@ export interface DonneesEnergie {
   dt2: Saisie
 }
 
-export function vueBilanEnergie(
+export const vueBilanEnergie = (
   { debit, m, cp1, dt1, L, cp2, dt2 }: DonneesEnergie,
   langue: Langue,
-): VueBilan<BilanEnergie> {
-  definirLangueCalcul(langue)
-  const r = bilan_energie(m, cp1, dt1, L, cp2, dt2, debit)
-  if (!r.ok) return { r, cartes: [], etapes: [] }
-  const unite = uniteEnergie(r)
-  const Q = `${fmtGraphe(r.Q, langue, 5)} ${unite}`
-  // cooling counts like heating: the formula shows the figures that it works with
-  const fmt = (x: Saisie) => fmtGraphe(typeof x === 'number' ? Math.abs(x) : null, langue)
-  return {
-    r,
-    cartes: [
-      {
-        libelle: traduire(debit ? tx('Puissance Q', 'Power Q') : tx('Chaleur Q', 'Heat Q')),
-        valeur: Q,
-        sous: debit ? `${fmt(r.Q / 1e3)} kW` : `${fmt(r.Q / 1e6)} MJ`,
-      },
-      {
-        libelle: traduire(tx('Part sensible', 'Sensible part')),
-        valeur: `${fmtGraphe(r.q_sensible1 + r.q_sensible2, langue, 5)} ${unite}`,
-        couleur: BLEU,
-      },
-      {
-        libelle: traduire(tx('Part latente', 'Latent part')),
-        valeur: `${fmtGraphe(r.q_latent, langue, 5)} ${unite}`,
-        couleur: ROUGE,
-      },
-    ],
-    etapes: [
-      {
-        titre: 'Q = m.(cp1.dT1 + L + cp2.dT2)',
-        html: `Q = ${fmt(m)} × (${fmt(cp1)}·${fmt(dt1)} + ${fmt(L)} + ${fmt(cp2)}·${fmt(dt2)}) = <strong>${Q}</strong>`,
-      },
-    ],
-  }
-}
+): VueBilan<BilanEnergie> =>
+  enLangue(langue, () => {
+    const r = bilan_energie(m, cp1, dt1, L, cp2, dt2, debit)
+    if (!r.ok) return { r, cartes: [], etapes: [] }
+    const unite = uniteEnergie(r)
+    const Q = `${fmtGraphe(r.Q, langue, 5)} ${unite}`
+    // cooling counts like heating: the formula shows the figures that it works with
+    const fmt = (x: Saisie) => fmtGraphe(typeof x === 'number' ? Math.abs(x) : null, langue)
+    return {
+      r,
+      cartes: [
+        {
+          libelle: traduire(debit ? tx('Puissance Q', 'Power Q') : tx('Chaleur Q', 'Heat Q')),
+          valeur: Q,
+          sous: debit ? `${fmt(r.Q / 1e3)} kW` : `${fmt(r.Q / 1e6)} MJ`,
+        },
+        {
+          libelle: traduire(tx('Part sensible', 'Sensible part')),
+          valeur: `${fmtGraphe(r.q_sensible1 + r.q_sensible2, langue, 5)} ${unite}`,
+          couleur: BLEU,
+        },
+        {
+          libelle: traduire(tx('Part latente', 'Latent part')),
+          valeur: `${fmtGraphe(r.q_latent, langue, 5)} ${unite}`,
+          couleur: ROUGE,
+        },
+      ],
+      etapes: [
+        {
+          titre: 'Q = m.(cp1.dT1 + L + cp2.dT2)',
+          html: `Q = ${fmt(m)} × (${fmt(cp1)}·${fmt(dt1)} + ${fmt(L)} + ${fmt(cp2)}·${fmt(dt2)}) = <strong>${Q}</strong>`,
+        },
+      ],
+    }
+  })
 
 const uniteEnergie = ({ debit }: BilanEnergie): string => (debit ? 'W' : 'J')
 
-export function feuillesBilanEnergie(r: ResultatCalcul<BilanEnergie>, langue: Langue): FeuilleBilan[] {
-  definirLangueCalcul(langue)
-  if (!r.ok) return []
-  const unite = uniteEnergie(r)
-  return [
-    {
-      nom: traduire(tx('Bilan énergie', 'Energy balance')),
-      titre: traduire(tx('Bilan énergétique, ZarvelProcess', 'Energy balance, ZarvelProcess')),
-      entetes: [traduire(tx('Grandeur', 'Quantity')), traduire(tx('Valeur', 'Value'))],
-      lignes: [
-        [traduireFormat(tx('Q total (%s)', 'Total Q (%s)'), unite), r.Q],
-        [traduireFormat(tx('Sensible phase 1 (%s)', 'Sensible, phase 1 (%s)'), unite), r.q_sensible1],
-        [traduireFormat(tx('Latent (%s)', 'Latent (%s)'), unite), r.q_latent],
-        [traduireFormat(tx('Sensible phase 2 (%s)', 'Sensible, phase 2 (%s)'), unite), r.q_sensible2],
-        [traduire(tx('Énergie spécifique (J/kg)', 'Specific energy (J/kg)')), r.par_kg],
-      ],
-    },
-  ]
-}
+export const feuillesBilanEnergie = (r: ResultatCalcul<BilanEnergie>, langue: Langue): FeuilleBilan[] =>
+  enLangue(langue, () => {
+    if (!r.ok) return []
+    const unite = uniteEnergie(r)
+    return [
+      {
+        nom: traduire(tx('Bilan énergie', 'Energy balance')),
+        titre: traduire(tx('Bilan énergétique, ZarvelProcess', 'Energy balance, ZarvelProcess')),
+        entetes: [traduire(tx('Grandeur', 'Quantity')), traduire(tx('Valeur', 'Value'))],
+        lignes: [
+          [traduireFormat(tx('Q total (%s)', 'Total Q (%s)'), unite), r.Q],
+          [traduireFormat(tx('Sensible phase 1 (%s)', 'Sensible, phase 1 (%s)'), unite), r.q_sensible1],
+          [traduireFormat(tx('Latent (%s)', 'Latent (%s)'), unite), r.q_latent],
+          [traduireFormat(tx('Sensible phase 2 (%s)', 'Sensible, phase 2 (%s)'), unite), r.q_sensible2],
+          [traduire(tx('Énergie spécifique (J/kg)', 'Specific energy (J/kg)')), r.par_kg],
+        ],
+      },
+    ]
+  })

@@ -1,6 +1,6 @@
 import { type Langue, tx } from '#commun/index.ts'
 import {
-  definirLangueCalcul,
+  enLangue,
   fmtGraphe,
   num,
   type ResultatCalcul,
@@ -71,55 +71,55 @@ export function bilanGlobal(entrees: readonly Saisie[], sorties: readonly Saisie
 
 export const LIBELLES_FLUX = { entree: tx('Entrée %d', 'Inlet %d'), sortie: tx('Sortie %d', 'Outlet %d') }
 
-export function vueBilanGlobal(
+export const vueBilanGlobal = (
   entrees: readonly Saisie[],
   sorties: readonly Saisie[],
   langue: Langue,
-): VueBilan<BilanGlobal> {
-  definirLangueCalcul(langue)
-  const r = bilanGlobal(entrees, sorties)
-  if (!r.ok) return { r, cartes: [], etapes: [] }
-  const { cote, indice, valeur } = r.manquant
-  const libelle = traduireFormat(LIBELLES_FLUX[cote], indice)
-  const [flux, total] = [valeur, r.total].map((debit) => `${fmtGraphe(debit, langue, 5)} kg/h`)
-  return {
-    r,
-    cartes: [
-      { libelle: traduireFormat(tx('Flux manquant, %s', 'Missing flow, %s'), libelle), valeur: flux ?? '' },
-      { libelle: traduire(tx('Débit total traité', 'Total flow treated')), valeur: total ?? '', couleur: BLEU },
-    ],
-    etapes: [
-      {
-        titre: traduire(tx('Conservation de la masse', 'Conservation of mass')),
-        html: traduireFormat(
-          tx(
-            'Σ entrées = Σ sorties = <strong>%s</strong>. Le flux %s vaut la différence, soit <strong>%s</strong>.',
-            'Σ inlets = Σ outlets = <strong>%s</strong>. The flow %s is the difference, which is <strong>%s</strong>.',
-          ),
-          total,
-          libelle.toLowerCase(),
-          flux,
-        ),
-      },
-    ],
-  }
-}
-
-export function feuillesBilanGlobal(r: ResultatCalcul<BilanGlobal>, langue: Langue): FeuilleBilan[] {
-  definirLangueCalcul(langue)
-  if (!r.ok) return []
-  const rangees = (libelle: string, debits: number[]) =>
-    debits.map((debit, i) => [traduireFormat(libelle, i + 1), debit])
-  return [
-    {
-      nom: traduire(tx('Bilan global', 'Overall balance')),
-      titre: traduire(tx('Bilan de matière global, ZarvelProcess', 'Overall mass balance, ZarvelProcess')),
-      entetes: [traduire(tx('Flux', 'Flow')), traduire(tx('Valeur (kg/h)', 'Value (kg/h)'))],
-      lignes: [
-        ...rangees(LIBELLES_FLUX.entree, r.entrees),
-        ...rangees(LIBELLES_FLUX.sortie, r.sorties),
-        [traduire(tx('Total', 'Total')), r.total],
+): VueBilan<BilanGlobal> =>
+  enLangue(langue, () => {
+    const r = bilanGlobal(entrees, sorties)
+    if (!r.ok) return { r, cartes: [], etapes: [] }
+    const { cote, indice, valeur } = r.manquant
+    const libelle = traduireFormat(LIBELLES_FLUX[cote], indice)
+    const [flux, total] = [valeur, r.total].map((debit) => `${fmtGraphe(debit, langue, 5)} kg/h`)
+    return {
+      r,
+      cartes: [
+        { libelle: traduireFormat(tx('Flux manquant, %s', 'Missing flow, %s'), libelle), valeur: flux ?? '' },
+        { libelle: traduire(tx('Débit total traité', 'Total flow treated')), valeur: total ?? '', couleur: BLEU },
       ],
-    },
-  ]
-}
+      etapes: [
+        {
+          titre: traduire(tx('Conservation de la masse', 'Conservation of mass')),
+          html: traduireFormat(
+            tx(
+              'Σ entrées = Σ sorties = <strong>%s</strong>. Le flux %s vaut la différence, soit <strong>%s</strong>.',
+              'Σ inlets = Σ outlets = <strong>%s</strong>. The flow %s is the difference, which is <strong>%s</strong>.',
+            ),
+            total,
+            libelle.toLowerCase(),
+            flux,
+          ),
+        },
+      ],
+    }
+  })
+
+export const feuillesBilanGlobal = (r: ResultatCalcul<BilanGlobal>, langue: Langue): FeuilleBilan[] =>
+  enLangue(langue, () => {
+    if (!r.ok) return []
+    const rangees = (libelle: string, debits: number[]) =>
+      debits.map((debit, i) => [traduireFormat(libelle, i + 1), debit])
+    return [
+      {
+        nom: traduire(tx('Bilan global', 'Overall balance')),
+        titre: traduire(tx('Bilan de matière global, ZarvelProcess', 'Overall mass balance, ZarvelProcess')),
+        entetes: [traduire(tx('Flux', 'Flow')), traduire(tx('Valeur (kg/h)', 'Value (kg/h)'))],
+        lignes: [
+          ...rangees(LIBELLES_FLUX.entree, r.entrees),
+          ...rangees(LIBELLES_FLUX.sortie, r.sorties),
+          [traduire(tx('Total', 'Total')), r.total],
+        ],
+      },
+    ]
+  })

@@ -1,4 +1,4 @@
-import { tx } from '#commun/index.ts'
+import { dateSelonModele, estObjet, tx } from '#commun/index.ts'
 import { finiOuNul, type ResultatCalcul, refuser, succes } from '../noyau/index.ts'
 
 /** Link files that ZarvelMine and this application exchange: a production plan comes in, tailings go back. */
@@ -44,8 +44,7 @@ export interface PlanLu {
 }
 
 type Fiche = Record<string, unknown>
-const estFiche = (v: unknown): v is Fiche => typeof v === 'object' && v !== null && !Array.isArray(v)
-const fiche = (v: unknown): Fiche => (estFiche(v) ? v : {})
+const fiche = (v: unknown): Fiche => (estObjet(v) ? v : {})
 /** A file may hold anything where a text is expected. */
 const texte = (v: unknown, absent = ''): string =>
   v === null || v === undefined || typeof v === 'object' ? absent : String(v)
@@ -53,7 +52,7 @@ const texte = (v: unknown, absent = ''): string =>
 /** Reads a production plan. */
 export function lireFichierLien(contenu: string): ResultatCalcul<PlanLu> {
   const lien = lireJson(contenu)
-  const illisible = Array.isArray(lien) ? lien.length > 0 && lien.flat().every((v) => !estFiche(v)) : !estFiche(lien)
+  const illisible = Array.isArray(lien) ? lien.length > 0 && lien.flat().every((v) => !estObjet(v)) : !estObjet(lien)
   if (illisible)
     return refuser(
       tx(
@@ -166,10 +165,8 @@ export function ecrireFichierResidus(residus: Residus, projet: string, date = ne
 
 /** "2026-03-01T09:05:03+0100": local time with its offset from UTC, without a colon. */
 export function dateLocaleIso(date: Date): string {
-  const n = (x: number, chiffres = 2) => String(x).padStart(chiffres, '0')
   const decalage = -date.getTimezoneOffset()
-  const jour = [n(date.getFullYear(), 4), n(date.getMonth() + 1), n(date.getDate())].join('-')
-  const heure = [date.getHours(), date.getMinutes(), date.getSeconds()].map((x) => n(x)).join(':')
-  const utc = Math.abs(decalage)
-  return `${jour}T${heure}${decalage < 0 ? '-' : '+'}${n(Math.floor(utc / 60))}${n(utc % 60)}`
+  const minutes = Math.abs(decalage)
+  const [heures, reste] = [Math.floor(minutes / 60), minutes % 60].map((n) => String(n).padStart(2, '0'))
+  return `${dateSelonModele(date, '%Y-%m-%dT%H:%M:%S')}${decalage < 0 ? '-' : '+'}${heures}${reste}`
 }

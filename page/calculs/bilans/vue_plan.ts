@@ -1,7 +1,7 @@
 import { type Langue, tx } from '#commun/index.ts'
 import {
-  definirLangueCalcul,
   type Echec,
+  enLangue,
   fmtGraphe,
   nombreTexte,
   type Succes,
@@ -51,60 +51,60 @@ export interface VuePlan {
 const EXEMPLE = JSON.stringify(planExempleMine)
 
 /** `contenu`: a link file, null for the example. */
-export function vuePlanMine(
+export const vuePlanMine = (
   contenu: string | null,
   fichier: string,
   { heures, recup, tc, cs, periode }: ParametresLien,
   langue: Langue,
-): Echec | Succes<VuePlan> {
-  definirLangueCalcul(langue)
-  const lu = lireFichierLien(contenu ?? EXEMPLE)
-  if (!lu.ok) return lu
-  const vide = Number.NaN
-  const r = planVersUsine(lu.plan, {
-    heures: heures ?? vide,
-    recup: recup ?? vide,
-    teneurConcentre: tc ?? vide,
-    cs: cs ?? vide,
-  })
-  if (!r.ok) return r
+): Echec | Succes<VuePlan> =>
+  enLangue(langue, () => {
+    const lu = lireFichierLien(contenu ?? EXEMPLE)
+    if (!lu.ok) return lu
+    const vide = Number.NaN
+    const r = planVersUsine(lu.plan, {
+      heures: heures ?? vide,
+      recup: recup ?? vide,
+      teneurConcentre: tc ?? vide,
+      cs: cs ?? vide,
+    })
+    if (!r.ok) return r
 
-  const choisie = r.tab[(periode ?? r.dim) - 1] ?? r.dimensionnante
-  const { debit_th, periode: annee } = r.dimensionnante
-  const alerte = r.cap_th !== null && debit_th > 1.001 * r.cap_th
-  const colonnes = listerColonnes(lu.plan.unite, langue)
-  const fmt = (x: number | null) => fmtGraphe(x, langue)
-  return succes({
-    lu,
-    r,
-    origine: contenu === null ? traduire(ORIGINE_EXEMPLE) : texteOrigine(lu.source, fichier),
-    choisie,
-    periode: r.tab.indexOf(choisie) + 1,
-    alerte,
-    verdict: alerte
-      ? traduireFormat(
-          tx(
-            'La période %s demande %s t/h, au-delà des %s t/h de capacité annoncée par la mine : vérifiez les heures de marche.',
-            'Period %s asks for %s t/h, more than the %s t/h of capacity announced by the mine: check the operating hours.',
+    const choisie = r.tab[(periode ?? r.dim) - 1] ?? r.dimensionnante
+    const { debit_th, periode: annee } = r.dimensionnante
+    const alerte = r.cap_th !== null && debit_th > 1.001 * r.cap_th
+    const colonnes = listerColonnes(lu.plan.unite, langue)
+    const fmt = (x: number | null) => fmtGraphe(x, langue)
+    return succes({
+      lu,
+      r,
+      origine: contenu === null ? traduire(ORIGINE_EXEMPLE) : texteOrigine(lu.source, fichier),
+      choisie,
+      periode: r.tab.indexOf(choisie) + 1,
+      alerte,
+      verdict: alerte
+        ? traduireFormat(
+            tx(
+              'La période %s demande %s t/h, au-delà des %s t/h de capacité annoncée par la mine : vérifiez les heures de marche.',
+              'Period %s asks for %s t/h, more than the %s t/h of capacity announced by the mine: check the operating hours.',
+            ),
+            annee,
+            fmt(debit_th),
+            fmt(r.cap_th),
+          )
+        : traduireFormat(
+            tx(
+              "Dimensionnez l'alimentation de l'usine pour %s t/h de minerai sec (période %s) ; reportez ce débit et l'indice de Bond dans le calcul du broyeur à boulets de l'Atelier.",
+              'Size the plant feed for %s t/h of dry ore (period %s); enter this flow and the Bond index in the ball mill calculation of the Workshop.',
+            ),
+            fmt(debit_th),
+            annee,
           ),
-          annee,
-          fmt(debit_th),
-          fmt(r.cap_th),
-        )
-      : traduireFormat(
-          tx(
-            "Dimensionnez l'alimentation de l'usine pour %s t/h de minerai sec (période %s) ; reportez ce débit et l'indice de Bond dans le calcul du broyeur à boulets de l'Atelier.",
-            'Size the plant feed for %s t/h of dry ore (period %s); enter this flow and the Bond index in the ball mill calculation of the Workshop.',
-          ),
-          fmt(debit_th),
-          annee,
-        ),
-    cartes: listerCartes(lu.plan, r, choisie, langue),
-    ent: colonnes.map(({ titre }) => titre),
-    lignes: r.tab.map((ligne) => colonnes.map(({ cle, ecrire }) => ({ v: ecrire(ligne[cle]), brut: ligne[cle] }))),
-    periodes: r.tab.map(({ periode }) => traduireFormat(tx('Période %s', 'Period %s'), periode)),
+      cartes: listerCartes(lu.plan, r, choisie, langue),
+      ent: colonnes.map(({ titre }) => titre),
+      lignes: r.tab.map((ligne) => colonnes.map(({ cle, ecrire }) => ({ v: ecrire(ligne[cle]), brut: ligne[cle] }))),
+      periodes: r.tab.map(({ periode }) => traduireFormat(tx('Période %s', 'Period %s'), periode)),
+    })
   })
-}
 
 const ORIGINE_EXEMPLE = tx(
   "Plan d'exemple : projet par défaut de ZarvelMine.",
@@ -215,19 +215,19 @@ export function fichierResidusVue({ lu, choisie }: VuePlan, { cs, gs, eau }: Par
   return ecrireFichierResidus(eau !== null && eau >= 0 ? { ...residus, eau_usine_m3h: eau } : residus, lu.source.projet)
 }
 
-export function feuillesPlanMine(vue: Echec | Succes<VuePlan>, langue: Langue): FeuilleBilan[] {
-  definirLangueCalcul(langue)
-  if (!vue.ok) return []
-  const titre = traduire(tx('Liaison avec ZarvelMine', 'Link with ZarvelMine'))
-  return [
-    {
-      nom: titre,
-      titre: `${titre} (ZarvelProcess)`,
-      entetes: [...vue.ent, traduire(EAU)],
-      lignes: vue.r.tab.map((ligne) => [
-        ...listerColonnes(vue.lu.plan.unite, langue).map(({ cle }) => ligne[cle]),
-        ligne.eau_residus_m3h,
-      ]),
-    },
-  ]
-}
+export const feuillesPlanMine = (vue: Echec | Succes<VuePlan>, langue: Langue): FeuilleBilan[] =>
+  enLangue(langue, () => {
+    if (!vue.ok) return []
+    const titre = traduire(tx('Liaison avec ZarvelMine', 'Link with ZarvelMine'))
+    return [
+      {
+        nom: titre,
+        titre: `${titre} (ZarvelProcess)`,
+        entetes: [...vue.ent, traduire(EAU)],
+        lignes: vue.r.tab.map((ligne) => [
+          ...listerColonnes(vue.lu.plan.unite, langue).map(({ cle }) => ligne[cle]),
+          ligne.eau_residus_m3h,
+        ]),
+      },
+    ]
+  })

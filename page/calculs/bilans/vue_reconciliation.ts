@@ -1,7 +1,7 @@
 import { type Langue, tx } from '#commun/index.ts'
 import {
-  definirLangueCalcul,
   echecCalcul,
+  enLangue,
   fmtGraphe,
   nombreTexte,
   type ResultatCalcul,
@@ -40,42 +40,42 @@ const VIDE: Omit<VueReconciliation, 'r'> = {
   lignes3: [],
 }
 
-export function vueReconciliation(texte: string, composants: string, langue: Langue): VueReconciliation {
-  definirLangueCalcul(langue)
-  const r = texte.trim() ? reconcilierMesures(lireCircuit(texte, composants)) : echecCalcul('')
-  if (!r.ok) return { ...VIDE, r }
-  const alerte = r.verdict === 0
-  return {
-    r,
-    verdict: texteVerdict(r),
-    alerte,
-    cartes: [
-      { libelle: traduire(GRANDEURS.chi2), valeur: nombreTexte(r.chi2, 2) },
-      { libelle: traduire(GRANDEURS.seuil), valeur: nombreTexte(r.seuil, 2), couleur: BLEU },
-      { libelle: traduire(GRANDEURS.ddl), valeur: String(r.ddl), couleur: VIOLET },
-      { libelle: traduire(GRANDEURS.z_max), valeur: nombreTexte(r.z_max, 2), couleur: alerte ? ROUGE : VERT },
-    ],
-    ent: [traduire(COURANT), ...entetesValeurs(r.circuit.composants)],
-    lignes: r.circuit.courants.map((courant, s) => [
-      courant,
-      ...valeursCourant(r, s).map((brut) => ({ v: brut === null ? '?' : fmtGraphe(brut, langue), brut })),
-    ]),
-    ent2: [
-      traduire(tx('Produit', 'Product')),
-      ...r.circuit.composants.map((nom) => traduireFormat(tx('Récupération de %s (%%)', 'Recovery of %s (%%)'), nom)),
-    ],
-    lignes2: r.sorties.map((sortie, i) => [
-      sortie,
-      ...(r.repartition[i] ?? []).map((part) => ({ v: nombreTexte(part, 1), brut: part })),
-    ]),
-    ent3: [traduire(tx('Mesure', 'Measurement')), traduire(tx('Correction / écart-type', 'Correction / std. dev.'))],
-    lignes3: r.z
-      .flatMap((z, v) => (z === null ? [] : { z, libelle: r.libelles[v] ?? '' }))
-      .sort((a, b) => Math.abs(b.z) - Math.abs(a.z))
-      .slice(0, 6)
-      .map(({ z, libelle }) => [libelle, { v: nombreTexte(z, 2), brut: z }]),
-  }
-}
+export const vueReconciliation = (texte: string, composants: string, langue: Langue): VueReconciliation =>
+  enLangue(langue, () => {
+    const r = texte.trim() ? reconcilierMesures(lireCircuit(texte, composants)) : echecCalcul('')
+    if (!r.ok) return { ...VIDE, r }
+    const alerte = r.verdict === 0
+    return {
+      r,
+      verdict: texteVerdict(r),
+      alerte,
+      cartes: [
+        { libelle: traduire(GRANDEURS.chi2), valeur: nombreTexte(r.chi2, 2) },
+        { libelle: traduire(GRANDEURS.seuil), valeur: nombreTexte(r.seuil, 2), couleur: BLEU },
+        { libelle: traduire(GRANDEURS.ddl), valeur: String(r.ddl), couleur: VIOLET },
+        { libelle: traduire(GRANDEURS.z_max), valeur: nombreTexte(r.z_max, 2), couleur: alerte ? ROUGE : VERT },
+      ],
+      ent: [traduire(COURANT), ...entetesValeurs(r.circuit.composants)],
+      lignes: r.circuit.courants.map((courant, s) => [
+        courant,
+        ...valeursCourant(r, s).map((brut) => ({ v: brut === null ? '?' : fmtGraphe(brut, langue), brut })),
+      ]),
+      ent2: [
+        traduire(tx('Produit', 'Product')),
+        ...r.circuit.composants.map((nom) => traduireFormat(tx('Récupération de %s (%%)', 'Recovery of %s (%%)'), nom)),
+      ],
+      lignes2: r.sorties.map((sortie, i) => [
+        sortie,
+        ...(r.repartition[i] ?? []).map((part) => ({ v: nombreTexte(part, 1), brut: part })),
+      ]),
+      ent3: [traduire(tx('Mesure', 'Measurement')), traduire(tx('Correction / écart-type', 'Correction / std. dev.'))],
+      lignes3: r.z
+        .flatMap((z, v) => (z === null ? [] : { z, libelle: r.libelles[v] ?? '' }))
+        .sort((a, b) => Math.abs(b.z) - Math.abs(a.z))
+        .slice(0, 6)
+        .map(({ z, libelle }) => [libelle, { v: nombreTexte(z, 2), brut: z }]),
+    }
+  })
 
 /** In the order of the cards and of the second sheet. */
 const GRANDEURS = {
@@ -123,26 +123,28 @@ const valeursCourant = ({ F, F_mes, X, X_mes }: ResultatReconciliation, s: numbe
   ...(X[s] ?? []).flatMap((teneur, k) => [X_mes[s]?.[k] ?? null, teneur]),
 ]
 
-export function feuillesReconciliation(r: ResultatCalcul<ResultatReconciliation>, langue: Langue): FeuilleBilan[] {
-  definirLangueCalcul(langue)
-  if (!r.ok) return []
-  const { courants, composants, de, vers } = r.circuit
-  return [
-    {
-      nom: traduire(tx('Réconciliation', 'Reconciliation')),
-      titre: traduire(tx('Réconciliation des mesures, ZarvelProcess', 'Reconciliation of measurements, ZarvelProcess')),
-      entetes: [
-        traduire(COURANT),
-        traduire(tx('Départ', 'From')),
-        traduire(tx('Arrivée', 'To')),
-        ...entetesValeurs(composants),
-      ],
-      lignes: courants.map((courant, s) => [courant, de[s] ?? null, vers[s] ?? null, ...valeursCourant(r, s)]),
-    },
-    {
-      nom: traduire(tx('Test du χ²', 'χ² test')),
-      entetes: [traduire(tx('Grandeur', 'Quantity')), traduire(tx('Valeur', 'Value'))],
-      lignes: (['chi2', 'seuil', 'ddl', 'z_max'] as const).map((cle) => [traduire(GRANDEURS[cle]), r[cle]]),
-    },
-  ]
-}
+export const feuillesReconciliation = (r: ResultatCalcul<ResultatReconciliation>, langue: Langue): FeuilleBilan[] =>
+  enLangue(langue, () => {
+    if (!r.ok) return []
+    const { courants, composants, de, vers } = r.circuit
+    return [
+      {
+        nom: traduire(tx('Réconciliation', 'Reconciliation')),
+        titre: traduire(
+          tx('Réconciliation des mesures, ZarvelProcess', 'Reconciliation of measurements, ZarvelProcess'),
+        ),
+        entetes: [
+          traduire(COURANT),
+          traduire(tx('Départ', 'From')),
+          traduire(tx('Arrivée', 'To')),
+          ...entetesValeurs(composants),
+        ],
+        lignes: courants.map((courant, s) => [courant, de[s] ?? null, vers[s] ?? null, ...valeursCourant(r, s)]),
+      },
+      {
+        nom: traduire(tx('Test du χ²', 'χ² test')),
+        entetes: [traduire(tx('Grandeur', 'Quantity')), traduire(tx('Valeur', 'Value'))],
+        lignes: (['chi2', 'seuil', 'ddl', 'z_max'] as const).map((cle) => [traduire(GRANDEURS[cle]), r[cle]]),
+      },
+    ]
+  })

@@ -1,7 +1,7 @@
 import type { Langue } from '#commun/index.ts'
 import { lireNombre } from '#page/socle/index.ts'
 import type { ChampCalcul, DefinitionCalcul, Valeurs } from '../definition.ts'
-import type { Saisie } from '../noyau/index.ts'
+import { nombreSaisi, type Saisie } from '../noyau/index.ts'
 import { type ExecutionCalcul, executerCalcul } from '../registre.ts'
 import { optionsChamp } from './libelles.ts'
 
@@ -11,8 +11,7 @@ export function textesDepart(
   valeurs: Valeurs | null,
   langue: Langue,
 ): Record<string, string> {
-  const enTexte = (valeur: number | string) =>
-    typeof valeur === 'number' && langue === 'fr' ? String(valeur).replace('.', ',') : String(valeur)
+  const enTexte = (valeur: number | string) => (typeof valeur === 'number' ? nombreSaisi(valeur, langue) : valeur)
   return Object.fromEntries(calcul.champs.map(({ id, defaut }) => [id, enTexte(valeurs?.[id] ?? defaut)]))
 }
 

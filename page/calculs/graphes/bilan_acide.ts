@@ -1,5 +1,5 @@
 import { tx } from '#commun/index.ts'
-import { fmtGrapheCalcul, longueurTexte, nombreGraphe, traduireFormat } from '../noyau/index.ts'
+import { fmtGrapheCalcul, longueurTexte, nombreTexte, traduireFormat } from '../noyau/index.ts'
 import { mot } from './marge.ts'
 import { cadreSvg, couleursGraphes, LARGEUR, svgRect, svgTexte } from './svg.ts'
 
@@ -60,7 +60,7 @@ export function grapheBilanAcide(r: BilanAcide): string {
           'Acid to buy: %s t/d, or %s t per t of metal produced',
         ),
         fmtGrapheCalcul(r.achat_tj, 3),
-        nombreGraphe(r.achat_t_t, 2),
+        nombreTexte(r.achat_t_t, 2),
       ),
       10.5,
       encre,

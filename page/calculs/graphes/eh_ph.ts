@@ -4,7 +4,7 @@ import {
   fmtGrapheCalcul,
   longueurTexte,
   moyenneCompensee,
-  nombreGraphe,
+  nombreTexte,
   texteFixeR,
   traduire,
   traduireFormat,
@@ -58,7 +58,7 @@ export function grapheEhPh(r: Diagramme): string {
     tx("Eh (V par rapport à l'ESH)", 'Eh (V against the SHE)'),
     2,
     r.Emax - r.Emin > 3 ? 0.4 : 0.2,
-    { g: 60, d: 560, b: 440, fmt_x: nombreGraphe },
+    { g: 60, d: 560, b: 440, fmt_x: nombreTexte },
   )
   const couleurs = colorer(r.especes)
   const domaines = r.domaines.flatMap((points, i) => {
@@ -181,7 +181,7 @@ function panneau({ pH, Eh, espece, soluble, E_diss, pH_prec, activite }: Diagram
       ),
     ),
     svgTexte(580, 130, tx('Au point de marche :', 'At the working point:'), 10, encre, 'start', true),
-    note(148, traduireFormat('pH %s, Eh %s V', nombreGraphe(pH, 2), nombreGraphe(Eh, 3))),
+    note(148, traduireFormat('pH %s, Eh %s V', nombreTexte(pH, 2), nombreTexte(Eh, 3))),
     svgTexte(
       580,
       166,
@@ -197,10 +197,10 @@ function panneau({ pH, Eh, espece, soluble, E_diss, pH_prec, activite }: Diagram
         ? tx('le métal est en solution', 'the metal is in solution')
         : tx('le métal reste solide', 'the metal stays solid'),
     ),
-    note(214, traduireFormat(tx('Dissolution au-dessus de %s V', 'Dissolves above %s V'), nombreGraphe(E_diss, 3))),
+    note(214, traduireFormat(tx('Dissolution au-dessus de %s V', 'Dissolves above %s V'), nombreTexte(E_diss, 3))),
     note(
       230,
-      traduireFormat(tx('Précipitation au-delà de pH %s', 'Precipitates above pH %s'), nombreGraphe(pH_prec, 2)),
+      traduireFormat(tx('Précipitation au-delà de pH %s', 'Precipitates above pH %s'), nombreTexte(pH_prec, 2)),
     ),
     ...carres.map(
       ({ couleur, sens }, i) =>

@@ -1,18 +1,8 @@
 import { tx } from '#commun/index.ts'
 import { cumul_passant, normaliser } from '../broyage/granulometrie.ts'
-import { fmtGrapheCalcul, nombreGraphe, puissanceDixEntiere, traduireFormat } from '../noyau/index.ts'
+import { fmtGrapheCalcul, nombreTexte, puissanceDixEntiere, traduireFormat } from '../noyau/index.ts'
 import { legende, mot, note } from './marge.ts'
-import {
-  cadreSvg,
-  cheminPoints,
-  couleursGraphes,
-  LARGEUR,
-  repereGraphe,
-  svgChemin,
-  svgLigne,
-  svgRect,
-  svgTexte,
-} from './svg.ts'
+import { cadreSvg, couleursGraphes, LARGEUR, repereGraphe, svgChemin, svgLigne, svgRect, svgTexte } from './svg.ts'
 
 const { sarcelle, ciel, ambre, axe, encre, grille, trait, texte } = couleursGraphes
 const COULEURS = [axe, sarcelle, ciel, ambre, '#7C3AED']
@@ -38,7 +28,7 @@ export function grapheGranulo(
   const haut = Math.ceil(Math.log10(tamis[0] ?? Number.NaN))
   const bas = Math.min(Math.floor(Math.log10(tamis.at(-1) ?? Number.NaN)), haut - 2)
   if (!Number.isFinite(haut - bas)) return ''
-  const { X, Y, cadre, g, d, h, b } = repereGraphe(
+  const { X, Y, chemin, cadre, g, d, h, b } = repereGraphe(
     bas,
     haut,
     0,
@@ -47,7 +37,7 @@ export function grapheGranulo(
     tx('% passant cumulé', 'cumulative % passing'),
     1,
     20,
-    { g: 60, d: 560, b: 400, fmt_x: (e) => fmtGrapheCalcul(puissanceDixEntiere(e), 3), fmt_y: nombreGraphe },
+    { g: 60, d: 560, b: 400, fmt_x: (e) => fmtGrapheCalcul(puissanceDixEntiere(e), 3), fmt_y: nombreTexte },
   )
   const decades = Array.from({ length: haut - bas }, (_, i) => bas + i)
   const traits = series.map((serie, i) => ({
@@ -61,14 +51,8 @@ export function grapheGranulo(
     svgLigne(g, Y(80), d, Y(80), '#CBD5E1', 1, '4 3'),
     svgTexte(g + 4, Y(80) - 4, mot('80 %', '80%'), 9, axe, 'start'),
     ...traits.map(({ passant, couleur }, i) => {
-      const points = passant.flatMap((r, k) =>
-        r > 0.05 ? [{ x: X(Math.log10(tamis[k] ?? Number.NaN)), y: Y(r) }] : [],
-      )
-      const chemin = cheminPoints(
-        points.map(({ x }) => x),
-        points.map(({ y }) => y),
-      )
-      return svgChemin(chemin, couleur, i === 0 ? 1.8 : 2.4)
+      const points = passant.flatMap((r, k) => (r > 0.05 ? [[Math.log10(tamis[k] ?? Number.NaN), r] as const] : []))
+      return svgChemin(chemin(points), couleur, i === 0 ? 1.8 : 2.4)
     }),
     ...traits.map(({ nom, couleur }, i) => legende(90 + 20 * i, couleur, 2.4, nom)),
     ...notes.map((ligne, k) => note(108 + 20 * series.length + 18 * k, ligne, k === 0)),
@@ -108,8 +92,8 @@ function tableau(
       k % 2 === 1 ? svgRect(14, y - 11, 752, 15, 0, RAYURE, 'none', 0) : '',
       svgTexte(18, y, classe, 8.5, trait, 'start'),
       ...series.flatMap(({ passant }, i) => [
-        svgTexte(centre(2 * i), y, nombreGraphe(100 * (parts[i]?.[k] ?? 0), 2), 8.5, trait),
-        k === pan ? '' : svgTexte(centre(2 * i + 1), y, nombreGraphe(passant[k], 1), 8.5, trait),
+        svgTexte(centre(2 * i), y, nombreTexte(100 * (parts[i]?.[k] ?? 0), 2), 8.5, trait),
+        k === pan ? '' : svgTexte(centre(2 * i + 1), y, nombreTexte(passant[k], 1), 8.5, trait),
       ]),
     ].join('')
   })
@@ -134,7 +118,7 @@ const passantControle = ({ d_ctrl, passant_ctrl }: Produit, unite: Unite): strin
       ? tx('Passant à %s mm : %s %%', 'Passing at %s mm: %s%%')
       : tx('Passant à %s µm : %s %%', 'Passing at %s µm: %s%%'),
     fmtGrapheCalcul(d_ctrl, 3),
-    nombreGraphe(passant_ctrl, 1),
+    nombreTexte(passant_ctrl, 1),
   )
 
 interface Concassage extends Produit {
@@ -162,13 +146,13 @@ export const grapheConcasseur = (r: Concassage): string =>
       traduireFormat(tx('P80 : %s mm', 'P80: %s mm'), fmtGrapheCalcul(r.P80, 3)),
       traduireFormat(tx('F80 : %s mm', 'F80: %s mm'), fmtGrapheCalcul(r.F80, 3)),
       traduireFormat(tx('P50 : %s mm', 'P50: %s mm'), fmtGrapheCalcul(r.P50, 3)),
-      traduireFormat(tx('Rapport de réduction : %s', 'Reduction ratio: %s'), nombreGraphe(r.rapport, 1)),
+      traduireFormat(tx('Rapport de réduction : %s', 'Reduction ratio: %s'), nombreTexte(r.rapport, 1)),
       passantControle(r, 'mm'),
-      traduireFormat(tx('Fines sous 1 mm : %s %%', 'Fines below 1 mm: %s%%'), nombreGraphe(r.fines, 1)),
+      traduireFormat(tx('Fines sous 1 mm : %s %%', 'Fines below 1 mm: %s%%'), nombreTexte(r.fines, 1)),
       traduireFormat('K1 = %s mm, K2 = %s mm', fmtGrapheCalcul(r.K1, 3), fmtGrapheCalcul(r.K2, 3)),
       traduireFormat(
         tx('Recyclage dans la chambre : %s %%', 'Recycling in the chamber: %s%%'),
-        nombreGraphe(r.recyclage),
+        nombreTexte(r.recyclage),
       ),
       traduireFormat(tx('Puissance de Bond : %s kW', 'Bond power: %s kW'), fmtGrapheCalcul(r.P_kW, 3)),
     ],
@@ -180,13 +164,13 @@ interface Broyage extends Produit {
 }
 
 const finesMicrons = (r: Produit): string =>
-  traduireFormat(tx('Fines sous 20 µm : %s %%', 'Fines below 20 µm: %s%%'), nombreGraphe(r.fines, 1))
+  traduireFormat(tx('Fines sous 20 µm : %s %%', 'Fines below 20 µm: %s%%'), nombreTexte(r.fines, 1))
 
 const sejour = (tau: number, decimales: number): string =>
-  traduireFormat(tx('Temps de séjour : %s min', 'Residence time: %s min'), nombreGraphe(tau, decimales))
+  traduireFormat(tx('Temps de séjour : %s min', 'Residence time: %s min'), nombreTexte(tau, decimales))
 
 const energieBond = (W: number): string =>
-  traduireFormat(tx('Énergie de Bond : %s kWh/t', 'Bond energy: %s kWh/t'), nombreGraphe(W, 1))
+  traduireFormat(tx('Énergie de Bond : %s kWh/t', 'Bond energy: %s kWh/t'), nombreTexte(W, 1))
 
 interface BroyeurOuvert extends Broyage {
   produit: readonly number[]
@@ -242,7 +226,7 @@ export const grapheCircuit = (r: Circuit): string =>
     'µm',
     tx('Circuit fermé broyeur et hydrocyclones', 'Closed circuit of mill and hydrocyclones'),
     [
-      traduireFormat(tx('Charge circulante : %s %%', 'Circulating load: %s%%'), nombreGraphe(r.CL)),
+      traduireFormat(tx('Charge circulante : %s %%', 'Circulating load: %s%%'), nombreTexte(r.CL)),
       traduireFormat(tx('P80 du produit : %s µm', 'P80 of the product: %s µm'), fmtGrapheCalcul(r.P80, 3)),
       traduireFormat(tx('P50 du produit : %s µm', 'P50 of the product: %s µm'), fmtGrapheCalcul(r.P50, 3)),
       passantControle(r, 'µm'),
@@ -256,7 +240,7 @@ export const grapheCircuit = (r: Circuit): string =>
       traduireFormat(
         tx('Efficacité sous %s µm : %s %%', 'Efficiency below %s µm: %s%%'),
         fmtGrapheCalcul(r.d_ctrl, 3),
-        nombreGraphe(r.eff_ctrl, 1),
+        nombreTexte(r.eff_ctrl, 1),
       ),
       energieBond(r.W),
     ],

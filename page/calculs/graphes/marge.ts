@@ -1,4 +1,4 @@
-/** What stands at the right of a plot that ends at x = 560. */
+/** What stands at the right of a plot. */
 import { calculEnFrancais } from '../noyau/index.ts'
 import { couleursGraphes, svgLigne, svgTexte } from './svg.ts'
 
@@ -8,8 +8,8 @@ const { encre, trait } = couleursGraphes
 export const mot = (fr: string, en: string): string => (calculEnFrancais() ? fr : en)
 
 /** One line of a legend. */
-export const legende = (y: number, couleur: string, epaisseur: number, nom: string, tirets?: string): string =>
-  svgLigne(580, y, 604, y, couleur, epaisseur, tirets) + svgTexte(610, y + 3, nom, 9.5, trait, 'start')
+export const legende = (y: number, couleur: string, epaisseur: number, nom: string, x = 580): string =>
+  svgLigne(x, y, x + 24, y, couleur, epaisseur) + svgTexte(x + 30, y + 3, nom, 9.5, trait, 'start')
 
 /** A figure of the result; the one that matters most is bold. */
 export const note = (y: number, texte: string, gras = false, x = 580): string =>

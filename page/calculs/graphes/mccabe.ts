@@ -1,17 +1,12 @@
 import { tx } from '#commun/index.ts'
-import { calculEnFrancais, nombreGraphe, suiteLongueur, traduireFormat } from '../noyau/index.ts'
-import { cadreSvg, cheminPoints, couleursGraphes, repereGraphe, svgChemin, svgLigne, svgTexte } from './svg.ts'
+import { nombreTexte, suiteLongueur, traduireFormat } from '../noyau/index.ts'
+import { legende, mot, note } from './marge.ts'
+import { cadreSvg, couleursGraphes, repereGraphe, svgChemin, svgLigne, svgTexte } from './svg.ts'
 
-const { sarcelle, rouge, ambre, axe, texte, trait, encre } = couleursGraphes
+const { sarcelle, rouge, ambre, axe, texte } = couleursGraphes
 const violet = '#7C3AED'
-
-/** Such short words may have another English elsewhere ("étages" of a screen are decks): no `tx` here. */
-const LEGENDE = [
-  [80, sarcelle, 2, 'équilibre', 'equilibrium'],
-  [100, violet, 1.6, 'enrichissement', 'rectifying'],
-  [120, ambre, 1.6, 'épuisement', 'stripping'],
-  [140, rouge, 1.3, 'étages', 'stages'],
-] as const
+/** Where the legend starts. */
+const MARGE = 600
 
 interface Colonne {
   alpha: number
@@ -28,7 +23,7 @@ interface Colonne {
 export function grapheMcCabe(colonne: Colonne): string {
   const { alpha, xD, xW, zF, R, pente, ordonnee } = colonne
   if (!Number.isFinite(pente) || !Number.isFinite(ordonnee)) return ''
-  const { X, Y, cadre, b } = repereGraphe(
+  const { X, Y, chemin, cadre, b } = repereGraphe(
     0,
     1,
     0,
@@ -39,11 +34,6 @@ export function grapheMcCabe(colonne: Colonne): string {
     0.1,
     { g: 200, d: 580, b: 420 },
   )
-  const chemin = (points: readonly (readonly [x: number, y: number])[]) =>
-    cheminPoints(
-      points.map(([x]) => X(x)),
-      points.map(([, y]) => Y(y)),
-    )
   const ligne = (x1: number, y1: number, x2: number, y2: number, couleur: string, epaisseur: number, tirets?: string) =>
     svgLigne(X(x1), Y(y1), X(x2), Y(y2), couleur, epaisseur, tirets)
 
@@ -65,20 +55,12 @@ export function grapheMcCabe(colonne: Colonne): string {
     svgChemin(chemin([[xD, xD], ...etages.marches]), rouge, 1.3),
     ligne(zF, 0, zF, yq, axe, 1, '3 3'),
     ...reperes.map(([nom, x]) => svgTexte(X(x), b - 4, nom, 9, texte)),
-    ...LEGENDE.flatMap(([y, couleur, epaisseur, fr, en]) => [
-      svgLigne(600, y, 624, y, couleur, epaisseur),
-      svgTexte(630, y + 3, calculEnFrancais() ? fr : en, 9.5, trait, 'start'),
-    ]),
-    svgTexte(
-      600,
-      175,
-      traduireFormat(tx('%s étages théoriques', '%s theoretical stages'), etages.nombre),
-      10.5,
-      encre,
-      'start',
-      true,
-    ),
-    svgTexte(600, 192, traduireFormat('R = %s', nombreGraphe(R, 2)), 9.5, '#475569', 'start'),
+    legende(80, sarcelle, 2, mot('équilibre', 'equilibrium'), MARGE),
+    legende(100, violet, 1.6, mot('enrichissement', 'rectifying'), MARGE),
+    legende(120, ambre, 1.6, mot('épuisement', 'stripping'), MARGE),
+    legende(140, rouge, 1.3, mot('étages', 'stages'), MARGE),
+    note(175, traduireFormat(tx('%s étages théoriques', '%s theoretical stages'), etages.nombre), true, MARGE),
+    note(192, traduireFormat('R = %s', nombreTexte(R, 2)), false, MARGE),
   ]
   return cadreSvg(contenu.join(''), 460, tx('Diagramme de McCabe et Thiele', 'McCabe-Thiele diagram'))
 }

@@ -1,9 +1,8 @@
 import { tx } from '#commun/index.ts'
-import { fmtGrapheCalcul, nombreGraphe, traduireFormat } from '../noyau/index.ts'
+import { fmtGrapheCalcul, nombreTexte, traduireFormat } from '../noyau/index.ts'
 import { legende, mot, note } from './marge.ts'
 import {
   cadreSvg,
-  cheminPoints,
   couleursGraphes,
   pasGraduation,
   type Repere,
@@ -63,13 +62,13 @@ export function grapheExtractionSx(r: Extraction): string {
     svgLigne(X(r.C_f), b, X(r.C_f), Y(r.charge), '#CBD5E1', 1, '3 3'),
     svgTexte(X(r.C_f), b - 4, 'PLS', 9, texte),
     ...legendes(mot('isotherme', 'isotherm')),
-    note(160, traduireFormat(tx('Extraction : %s %%', 'Extraction: %s%%'), nombreGraphe(r.extraction, 1)), true),
-    note(178, traduireFormat('O/A = %s', nombreGraphe(r.OA, 2))),
-    note(194, traduireFormat(tx('Raffinat : %s g/L', 'Raffinate: %s g/L'), nombreGraphe(r.raffinat, 2))),
-    note(210, traduireFormat(tx('pH du raffinat : %s', 'pH of the raffinate: %s'), nombreGraphe(r.pH_R, 2))),
+    note(160, traduireFormat(tx('Extraction : %s %%', 'Extraction: %s%%'), nombreTexte(r.extraction, 1)), true),
+    note(178, traduireFormat('O/A = %s', nombreTexte(r.OA, 2))),
+    note(194, traduireFormat(tx('Raffinat : %s g/L', 'Raffinate: %s g/L'), nombreTexte(r.raffinat, 2))),
+    note(210, traduireFormat(tx('pH du raffinat : %s', 'pH of the raffinate: %s'), nombreTexte(r.pH_R, 2))),
     note(
       226,
-      traduireFormat(tx('Charge : %s %% du maximum', 'Load: %s%% of the maximum'), nombreGraphe(r.saturation, 0)),
+      traduireFormat(tx('Charge : %s %% du maximum', 'Load: %s%% of the maximum'), nombreTexte(r.saturation, 0)),
     ),
   ]
   return cadreSvg(
@@ -105,16 +104,13 @@ export function grapheDesextraction(r: Desextraction): string {
     repere.cadre,
     tracerBatterie(repere, r, r.C_se, r.C_lo),
     ...legendes(mot('équilibre', 'equilibrium')),
-    note(160, traduireFormat(tx('Désextraction : %s %%', 'Stripping: %s%%'), nombreGraphe(r.strip, 1)), true),
-    note(178, traduireFormat('O/A = %s', nombreGraphe(r.OA, 2))),
-    note(194, traduireFormat(tx('Organique strippé : %s g/L', 'Stripped organic: %s g/L'), nombreGraphe(r.C_os, 2))),
-    note(
-      210,
-      traduireFormat(tx('Électrolyte avancé : %s g/L', 'Advance electrolyte: %s g/L'), nombreGraphe(r.C_ae, 1)),
-    ),
+    note(160, traduireFormat(tx('Désextraction : %s %%', 'Stripping: %s%%'), nombreTexte(r.strip, 1)), true),
+    note(178, traduireFormat('O/A = %s', nombreTexte(r.OA, 2))),
+    note(194, traduireFormat(tx('Organique strippé : %s g/L', 'Stripped organic: %s g/L'), nombreTexte(r.C_os, 2))),
+    note(210, traduireFormat(tx('Électrolyte avancé : %s g/L', 'Advance electrolyte: %s g/L'), nombreTexte(r.C_ae, 1))),
     note(
       226,
-      traduireFormat(tx("Gain de l'électrolyte : %s g/L", 'Gain of the electrolyte: %s g/L'), nombreGraphe(r.delta, 1)),
+      traduireFormat(tx("Gain de l'électrolyte : %s g/L", 'Gain of the electrolyte: %s g/L'), nombreTexte(r.delta, 1)),
     ),
     note(
       242,
@@ -139,7 +135,7 @@ function reperer(xMin: number, xMax: number, yMax: number, titreX: string) {
   const x1 = Math.ceil(xMax / pasX) * pasX
   const y1 = Math.ceil(yMax / pasY) * pasY
   if (![x0, x1, y1].every(Number.isFinite)) return null
-  const graduer = (pas: number) => (valeur: number) => nombreGraphe(valeur, pas < 1 ? 1 : 0)
+  const graduer = (pas: number) => (valeur: number) => nombreTexte(valeur, pas < 1 ? 1 : 0)
   const titreY = tx("métal dans l'organique (g/L)", 'metal in the organic (g/L)')
   const repere = repereGraphe(x0, x1, 0, y1, titreX, titreY, pasX, pasY, {
     d: 560,
@@ -152,16 +148,11 @@ function reperer(xMin: number, xMax: number, yMax: number, titreX: string) {
 
 /** Equilibrium curve, operating line and stages, for an aqueous that enters at `caq_f` and an organic at `corg_f`. */
 function tracerBatterie(
-  { X, Y, x0, x1 }: Repere & { x0: number; x1: number },
+  { X, Y, chemin, x0, x1 }: Repere & { x0: number; x1: number },
   { caq, corg, iso_aq, iso_org }: Batterie,
   caq_f: number,
   corg_f: number,
 ): string {
-  const chemin = (points: readonly (readonly [aqueux: number, organique: number])[]) =>
-    cheminPoints(
-      points.map(([x]) => X(x)),
-      points.map(([, y]) => Y(y)),
-    )
   const sortie = caq.at(-1) ?? caq_f
   const entree = corg[0] ?? corg_f
   const etages = caq.map((x, k) => [x, corg[k] ?? corg_f] as const)

@@ -1,5 +1,5 @@
 import { tx } from '#commun/index.ts'
-import { nombreGraphe, sommesCumulees, traduireFormat } from '../noyau/index.ts'
+import { nombreTexte, sommesCumulees, traduireFormat } from '../noyau/index.ts'
 import { cadreSvg, cheminPoints, couleursGraphes, pasAxe, repereGraphe, svgChemin, svgLigne, svgTexte } from './svg.ts'
 
 interface Bareme {
@@ -23,7 +23,7 @@ export function grapheSterilisation({ temps, temperatures, contributions, F0, Tr
 
   const pas = pasAxe(duree, duree <= 20 ? 2 : duree <= 60 ? 10 : 20)
   const fin = Math.max(1, Math.ceil(duree / pas)) * pas
-  const { X, Y, cadre, d, h, b } = repereGraphe(
+  const { X, Y, chemin, cadre, d, h, b } = repereGraphe(
     0,
     fin,
     yMin,
@@ -32,10 +32,10 @@ export function grapheSterilisation({ temps, temperatures, contributions, F0, Tr
     tx('température (°C)', 'temperature (°C)'),
     pas,
     10,
-    { d: 640, fmt_x: nombreGraphe, fmt_y: nombreGraphe },
+    { d: 640, fmt_x: nombreTexte, fmt_y: nombreTexte },
   )
 
-  const marches = temperatures.flatMap((T, k) => [[X(t[k] ?? 0), Y(T)] as const, [X(t[k + 1] ?? 0), Y(T)] as const])
+  const marches = temperatures.flatMap((T, k) => [[t[k] ?? 0, T] as const, [t[k + 1] ?? 0, T] as const])
   const f = [0, ...sommesCumulees(contributions)]
   const sommet = Math.max(...f, 1e-9) * 1.1
   const ysF = f.map((minutes) => b - (minutes / sommet) * (b - h))
@@ -45,21 +45,14 @@ export function grapheSterilisation({ temps, temperatures, contributions, F0, Tr
   const contenu = [
     cadre,
     svgLigne(X(0), Y(Tref), d, Y(Tref), reference, 1, '5 3'),
-    svgTexte(d - 4, Y(Tref) - 5, traduireFormat('Tref %s °C', nombreGraphe(Tref, 1)), 9, reference, 'end'),
-    svgChemin(
-      cheminPoints(
-        marches.map(([x]) => x),
-        marches.map(([, y]) => y),
-      ),
-      rouge,
-      2.2,
-    ),
+    svgTexte(d - 4, Y(Tref) - 5, traduireFormat('Tref %s °C', nombreTexte(Tref, 1)), 9, reference, 'end'),
+    svgChemin(chemin(marches), rouge, 2.2),
     svgChemin(cheminPoints(t.map(X), ysF), sarcelle, 2, '6 3'),
     svgLigne(d, h, d, b, axe, 1.2),
     svgTexte(
       d + 6,
       (ysF.at(-1) ?? b) + 3,
-      traduireFormat('F0 = %s min', nombreGraphe(F0, 1)),
+      traduireFormat('F0 = %s min', nombreTexte(F0, 1)),
       10,
       sarcelle,
       'start',

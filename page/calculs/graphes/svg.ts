@@ -1,5 +1,5 @@
 /** Charts as SVG text: drawn 780 units wide, every text French and translated into the language of the calculation. */
-import { arrondiPair, formatR15, nombreGraphe, puissanceDix, suitePas, texteFixeR, traduire } from '../noyau/index.ts'
+import { arrondiPair, formatR15, nombreTexte, puissanceDix, suitePas, texteFixeR, traduire } from '../noyau/index.ts'
 
 export const LARGEUR = 780
 
@@ -172,6 +172,8 @@ interface OptionsRepere {
 export interface Repere {
   X(x: number): number
   Y(y: number): number
+  /** A path through points of the two scales. */
+  chemin(points: readonly (readonly [x: number, y: number])[]): string
   /** Grid, axes, tick labels and titles. */
   cadre: string
   g: number
@@ -180,7 +182,7 @@ export interface Repere {
   b: number
 }
 
-const uneDecimale = (x: number): string => nombreGraphe(x, 1)
+const uneDecimale = (x: number): string => nombreTexte(x, 1)
 
 /** The axes of a plot and its two scales. */
 export function repereGraphe(
@@ -209,5 +211,10 @@ export function repereGraphe(
     svgTexte((g + d) / 2, b + 30, titreX, 10, '#475569'),
     svgTexte(14, h - 8, titreY, 10, '#475569', 'start'),
   ]
-  return { X, Y, cadre: cadre.join(''), g, d, h, b }
+  const chemin: Repere['chemin'] = (points) =>
+    cheminPoints(
+      points.map(([x]) => X(x)),
+      points.map(([, y]) => Y(y)),
+    )
+  return { X, Y, chemin, cadre: cadre.join(''), g, d, h, b }
 }

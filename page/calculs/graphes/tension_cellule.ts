@@ -1,5 +1,5 @@
 import { tx } from '#commun/index.ts'
-import { fmtGrapheCalcul, nombreGraphe, suiteLongueur, traduireFormat } from '../noyau/index.ts'
+import { fmtGrapheCalcul, nombreTexte, suiteLongueur, traduireFormat } from '../noyau/index.ts'
 import { type ParametresEw, termes_tension } from '../sxew/electrolyse.ts'
 import { mot, note } from './marge.ts'
 import {
@@ -38,7 +38,7 @@ interface Cellule extends Termes {
   par: ParametresEw
 }
 
-const enVolts = (x: number): string => traduireFormat('%s V', nombreGraphe(x, 2))
+const enVolts = (x: number): string => traduireFormat('%s V', nombreTexte(x, 2))
 
 /** Cell voltage over the current density, its terms one above the other. */
 export function grapheTensionCellule(r: Cellule): string {
@@ -63,7 +63,7 @@ export function grapheTensionCellule(r: Cellule): string {
     tx('tension de cellule (V)', 'cell voltage (V)'),
     pas,
     0.5,
-    { g: 60, d: 560, b: 400, fmt_x: nombreGraphe },
+    { g: 60, d: 560, b: 400, fmt_x: nombreTexte },
   )
   const bord = (rang: number) => js.map((j, i) => pointSvg(X(j), Y(sommes[i]?.[rang] ?? 0)))
 
@@ -76,7 +76,7 @@ export function grapheTensionCellule(r: Cellule): string {
     svgTexte(
       d - 6,
       Y(r.E_tn) + 13,
-      traduireFormat(tx('tension thermoneutre %s V', 'thermoneutral voltage %s V'), nombreGraphe(r.E_tn, 2)),
+      traduireFormat(tx('tension thermoneutre %s V', 'thermoneutral voltage %s V'), nombreTexte(r.E_tn, 2)),
       9,
       rouge,
       'end',
@@ -96,7 +96,7 @@ export function grapheTensionCellule(r: Cellule): string {
     svgTexte(578, 208, tx('Tension de cellule', 'Cell voltage'), 10, encre, 'start', true),
     svgTexte(766, 208, enVolts(r.U), 10.5, encre, 'end', true),
     note(232, traduireFormat('%s kWh/t', fmtGrapheCalcul(r.SEC, 4)), false, 578),
-    note(248, traduireFormat(tx('j / j limite : %s %%', 'j / limiting j: %s%%'), nombreGraphe(r.ratio, 0)), false, 578),
+    note(248, traduireFormat(tx('j / j limite : %s %%', 'j / limiting j: %s%%'), nombreTexte(r.ratio, 0)), false, 578),
   ]
   return cadreSvg(
     contenu.join(''),

@@ -15,7 +15,7 @@ import {
   regressionLineaire,
   repartitionKhi2,
   resoudreLineaire,
-  sommePrecise,
+  sommeCompensee,
   suiteLongueur,
   suitePas,
   suiteReguliere,
@@ -159,7 +159,7 @@ describe('as R 4 gives it', () => {
 })
 
 test('sums and products keep their small terms', () => {
-  expect(sommePrecise([1e16, 1, -1e16])).toBe(1)
+  expect(sommeCompensee([1e16, 1, -1e16])).toBe(1)
   expect(produitsPrecis([0.98, 1.485])).toEqual([0.98, 1.4553])
 })
 

@@ -9,7 +9,7 @@ import {
   fmtGraphe,
   fmtGrapheCalcul,
   lmtd,
-  nombreGraphe,
+  nombreTexte,
   num,
   POSITIF,
   premiereErreur,
@@ -104,11 +104,11 @@ test.each([
 test('numbers on charts and in messages', () => {
   expect([
     fmtGrapheCalcul(Number.NaN),
-    nombreGraphe(1234567.891, 1),
-    nombreGraphe(-1234.5),
-    nombreGraphe(-0.001, 1),
+    nombreTexte(1234567.891, 1),
+    nombreTexte(-1234.5),
+    nombreTexte(-0.001, 1),
   ]).toEqual(['—', '1 234 567,9', '-1 234', '-0,0'])
-  expect(enLangue('en', () => nombreGraphe(1234567.891, 2))).toBe('1,234,567.89')
+  expect(enLangue('en', () => nombreTexte(1234567.891, 2))).toBe('1,234,567.89')
 })
 
 test('logarithmic mean of two temperature differences', () => {

@@ -12,9 +12,6 @@ export function sommesCumulees(liste: readonly number[]): number[] {
 
 export const sommeCompensee = (liste: readonly number[]): number => sommesCumulees(liste).at(-1) ?? 0
 
-/** The name that the sizing engine knows it by. */
-export const sommePrecise = sommeCompensee
-
 export function moyenneCompensee(liste: readonly number[]): number {
   const n = liste.length
   const moyenne = sommeCompensee(liste) / n

@@ -6,7 +6,6 @@ import {
   nomsBlocs,
   plierTexte,
   rogner,
-  texteDiagnostic,
   textePerte,
   textePlage,
 } from './index.ts'
@@ -51,5 +50,4 @@ test('a station without a name of its own takes that of its operation', () => {
   const blocs = [{ type: 'sechage', nom: '  ' }, { type: 'sechage', nom: ' Tour 2 ' }, { type: 'inconnue' }]
   expect(nomsBlocs(blocs, operations)).toEqual(['Séchage', 'Tour 2', 'inconnue'])
   expect(nomBloc({ type: 'x', nom: null }, null)).toBe('x')
-  expect(texteDiagnostic('multiple', 3)).toBe('3 unités en parallèle')
 })

@@ -39,19 +39,6 @@ export function textePerte({ perte }: { perte?: readonly Nombre[] | null }): str
   return `${nombreTexte(typique, 1)} %${plage}`
 }
 
-/** French: the caller translates it. */
-export function texteNiveauPerte(niveau?: string | null): string {
-  if (niveau === 'min') return tx('hypothèse optimiste', 'optimistic assumption')
-  if (niveau === 'max') return tx('hypothèse prudente', 'cautious assumption')
-  return tx('valeur typique', 'typical value')
-}
-
-export function texteDiagnostic(diagnostic: string, unites = 1): string {
-  if (diagnostic === 'surdimensionne') return traduire(tx('surdimensionné', 'oversized'))
-  if (diagnostic === 'multiple') return traduireFormat(tx('%d unités en parallèle', '%d units in parallel'), unites)
-  return traduire(tx('adapté', 'suitable'))
-}
-
 interface Bloc {
   type: string
   nom?: string | null

@@ -1,7 +1,7 @@
 import { tx } from '#commun/index.ts'
 import { avance, definirCalcul, essentiel } from '../definition.ts'
 import { grapheTensionCellule } from '../graphes/tension_cellule.ts'
-import { controler, fmt_nombre, NON_NEGATIF, POSITIF, refuser, type Saisie, succes } from '../noyau/index.ts'
+import { controler, fmtGrapheCalcul, NON_NEGATIF, POSITIF, refuser, type Saisie, succes } from '../noyau/index.ts'
 import { h_libre } from './chimie.ts'
 import { FARADAY, M_H2SO4 } from './constantes.ts'
 import { METAUX_EW, type ParametresEw, tension_thermoneutre, termes_tension } from './electrolyse.ts'
@@ -60,7 +60,7 @@ export function tension_cellule(
         "La densité de courant dépasse le courant limite (%s A/m²) : le métal ne se dépose plus, l'hydrogène se dégage.",
         'The current density exceeds the limiting current (%s A/m²): the metal is no longer deposited, hydrogen is given off.',
       ),
-      fmt_nombre(j_lim, 3),
+      fmtGrapheCalcul(j_lim, 3),
     )
 
   const par: ParametresEw = {

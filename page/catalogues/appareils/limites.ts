@@ -31,18 +31,23 @@ export interface Limites {
 
 type Maximum = 'viscosite_max' | 'particules_max_mm' | 'solides_max_pct' | 'temperature_max_c'
 
-/** The limits that a sheet of the user's own can hold, each with its place in `Limites`. */
-export const champsLimites: readonly {
+interface ChampLimite {
   champ: keyof LimitesSaisies
   grandeur: Grandeur
   max: Maximum
   unite: string
-}[] = [
+}
+
+/** The limits that a sheet of the user's own can hold, each with its place in `Limites`. */
+export const champsLimites: readonly ChampLimite[] = [
   { champ: 'lim_viscosite_mpas', grandeur: 'viscosite', max: 'viscosite_max', unite: 'mPa·s' },
   { champ: 'lim_morceaux_mm', grandeur: 'particules', max: 'particules_max_mm', unite: 'mm' },
   { champ: 'lim_solides_pct', grandeur: 'solides', max: 'solides_max_pct', unite: '%' },
   { champ: 'lim_temperature_c', grandeur: 'temperature', max: 'temperature_max_c', unite: '°C' },
 ]
+
+export const parLimite = (valeur: (limite: ChampLimite) => number | null): LimitesSaisies =>
+  Object.fromEntries(champsLimites.map((limite) => [limite.champ, valeur(limite)])) as unknown as LimitesSaisies
 
 /** What can be entered, bounds included. */
 export const bornesLimites: Readonly<Record<Grandeur, readonly [bas: number, haut: number]>> = {
@@ -78,13 +83,13 @@ export const limitesConnues = (limites: Limites): boolean =>
 /** The known limits of a sheet, for a sheet of the user's own that is made from it. */
 export function limitesEnChamps(fiche: FicheLimitee): LimitesSaisies {
   const limites = limitesAppareil(fiche)
-  const lire = ({ max, grandeur }: (typeof champsLimites)[number]): number | null => {
+  const lire = ({ max, grandeur }: ChampLimite): number | null => {
     const valeur = limites[max]
     const [bas, haut] = bornesLimites[grandeur]
     if (valeur === undefined || !(valeur >= bas && valeur <= haut)) return null
     return grandeur === 'viscosite' && limites.viscosite_unite === 'cSt' ? null : valeur
   }
-  return Object.fromEntries(champsLimites.map((ligne) => [ligne.champ, lire(ligne)])) as unknown as LimitesSaisies
+  return parLimite(lire)
 }
 
 export const texteLimiteSaisie = (): string =>

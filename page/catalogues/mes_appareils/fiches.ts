@@ -1,16 +1,20 @@
 /** Equipment sheets of the user's own: their normal form, and the ways to change them. */
 import { dateSelonModele, tx } from '#commun/index.ts'
 import { estManquant, finiOuNul, num, plierTexte, rogner, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
-import { champsLimites, type FicheLimitee, limitesEnChamps } from '../appareils/limites.ts'
+import { type FicheLimitee, limitesEnChamps, parLimite } from '../appareils/limites.ts'
 import { appareilsParId, fichesPerso } from '../appareils/recherches.ts'
 import { operationsParId } from '../operations/index.ts'
-import type { Appareil, FichePerso, LimitesSaisies } from '../types.ts'
+import type { Appareil, FichePerso } from '../types.ts'
 import { Voisines, verifierFiche } from './verifier.ts'
 
 export type FichesPerso = ReadonlyMap<string, FichePerso>
 
 /** A sheet before it is normalised: any field may be missing or hold anything. */
 export type FicheBrute = { [champ in keyof FichePerso]?: unknown }
+
+/** One that names every field which the user can fill in. */
+export type FicheComplete = FicheBrute &
+  Record<Exclude<keyof FichePerso, 'id' | 'constructeurs' | 'perso' | 'cree_le'>, unknown>
 
 // Values that come from a file or a form
 
@@ -103,13 +107,10 @@ export function normaliserFiche(brute: FicheBrute): FichePerso {
     perso: true,
     marque,
     cree_le: texteOuNul(brute.cree_le) ?? dateSelonModele(new Date(), '%Y-%m-%d'),
-    ...limitesFinies(brute),
+    ...parLimite(({ champ }) => finiOuNul(brute[champ])),
   }
   return fiche as FichePerso
 }
-
-const limitesFinies = (brute: FicheBrute): LimitesSaisies =>
-  Object.fromEntries(champsLimites.map(({ champ }) => [champ, finiOuNul(brute[champ])])) as unknown as LimitesSaisies
 
 /** A new sheet with the figures and known limits of another; the caller gives the name. */
 export function ficheDepuisCatalogue(source: (FicheLimitee & Partial<Appareil>) | null | undefined): FichePerso | null {

@@ -1,12 +1,21 @@
 /** Sheets of the user's own as they are stored, and as `.zarvelapp` files that colleagues exchange. */
 import { dateSelonModele, estObjet, tx } from '#commun/index.ts'
 import { traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
-import { champsLimites } from '../appareils/limites.ts'
+import { parLimite } from '../appareils/limites.ts'
 import { appareilsParId, fichesPerso } from '../appareils/recherches.ts'
 import { type CodeRds, lireRdsSur, ressembleRds } from '../rds/index.ts'
 import { decoderUtf8 } from '../rds/textes.ts'
 import type { FichePerso } from '../types.ts'
-import { enTexte, type FichesPerso, idPerso, nombreLu, nombreOuNul, normaliserFiche, slugAppareil } from './fiches.ts'
+import {
+  enTexte,
+  type FicheComplete,
+  type FichesPerso,
+  idPerso,
+  nombreLu,
+  nombreOuNul,
+  normaliserFiche,
+  slugAppareil,
+} from './fiches.ts'
 import { Voisines, verifierFiche } from './verifier.ts'
 
 const FORMAT = 'ZarvelProcessAppareils'
@@ -72,8 +81,8 @@ export function lireFicheImportee(valeur: unknown): FichePerso | null {
     limites: premier('limites'),
     source: premier('source'),
     cree_le: premier('cree_le'),
-    ...Object.fromEntries(champsLimites.map(({ champ }) => [champ, nombreOuNul(valeur[champ])])),
-  })
+    ...parLimite(({ champ }) => nombreOuNul(valeur[champ])),
+  } satisfies FicheComplete)
 }
 
 /** The valid sheets of a catalogue file, in its order; of two with the same id the first. */

@@ -11,10 +11,11 @@ import {
 } from '#page/calculs/noyau/index.ts'
 import { type Cle, dictionnaire, lireNombre } from '#page/socle/index.ts'
 import { appareilParId, appareilsDeOperation, appareilsParId } from '../appareils/recherches.ts'
+import type { Unite } from '../appareils/unites.ts'
 import { etapesParId } from '../operations/etapes.ts'
 import { operationsParId } from '../operations/index.ts'
-import type { Appareil, FichePerso, Unite } from '../types.ts'
-import { enTexte, ficheDepuisCatalogue, normaliserFiche } from './fiches.ts'
+import type { Appareil, FichePerso } from '../types.ts'
+import { enTexte, type FicheComplete, ficheDepuisCatalogue, normaliserFiche } from './fiches.ts'
 
 /** Label of each field; those with an asterisk are needed by the sizing. */
 export const LIBELLES = {
@@ -172,7 +173,7 @@ export function ficheDepuisFormulaire(s: SaisieFiche): FichePerso {
     avantages: s.mk_avantages,
     limites: s.mk_limites,
     source: s.mk_source,
-  })
+  } satisfies FicheComplete)
 }
 
 export const nombreIllisible = (saisie: string): boolean =>

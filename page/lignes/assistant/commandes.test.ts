@@ -143,12 +143,12 @@ test('a line of the Workshop brings the stations of the sector', () => {
 test('a known process proposes its usual production, until the user enters his own', () => {
   const p = () => etatAssistantSecteur('petrole').p
   partirDeProcede('petrole', 'gpl_centre_emplisseur') // 20 to 200 t per day, in bottles of 6 to 35 kg
-  expect(p()).toMatchObject({ quantite: 60_000, masse_unitaire: 14, masse_volumique: 540 })
+  expect(p()).toMatchObject({ quantite: 60_000, duree: 10, masse_unitaire: 14, masse_volumique: 540 })
   regler('petrole', { masse_unitaire: 12.5 })
   partirDeProcede('petrole', 'raff_topping') // 5,000 to 40,000 barrels per day
-  expect(p()).toMatchObject({ quantite: 2_000_000, masse_unitaire: 12.5, masse_volumique: 830 })
+  expect(p()).toMatchObject({ quantite: 2_000_000, duree: 24, masse_unitaire: 12.5, masse_volumique: 830 })
   viderLigne('petrole')
-  expect(p()).toMatchObject({ quantite: 1000, masse_unitaire: 12.5, masse_volumique: 1000 })
+  expect(p()).toMatchObject({ quantite: 1000, duree: 10, masse_unitaire: 12.5, masse_volumique: 1000 })
 })
 
 test('the name of a known process follows the language; an erased one stays empty', () => {

@@ -20,7 +20,8 @@ import { dire, ecrire } from '../modeles_vue/textes.ts'
 import { apportsProposes, chargerProcedeType } from '../procedes_types.ts'
 import type { ChangementProduit } from '../produits/changement.ts'
 import { verifierLigne } from '../verification.ts'
-import { accompagner, type Ecran, type EtatAssistant, etatAssistantSecteur, modifier, modifierLigne } from './etat.ts'
+import { ECRANS, type Ecran } from './ecrans.ts'
+import { accompagner, type EtatAssistant, etatAssistantSecteur, modifier, modifierLigne } from './etat.ts'
 import { proposerProduction } from './production_usuelle.ts'
 import { recevoirLigneAtelier } from './reception.ts'
 
@@ -32,7 +33,7 @@ const dansLaLangue = <T>(calcul: () => T): T => enLangue(get(langue), calcul)
 export function ouvrirEcran(secteur: Secteur, ecran: Ecran): void {
   const { ecranMax } = etatAssistantSecteur(secteur)
   accompagner(secteur, { ecran, ecranMax: Math.max(ecran, ecranMax) as Ecran })
-  if (ecran === 3) remplirApports(secteur)
+  if (ecran === ECRANS.production) remplirApports(secteur)
 }
 
 /** The additions of the type process stand in their fields until the user enters others. */
@@ -120,7 +121,13 @@ export function recevoirLigne(secteur: Secteur, ligne: { blocs: readonly BlocLig
   const recue = dansLaLangue(() => recevoirLigneAtelier(ligne, operationsSecteur(secteur)))
   if (!recue?.ok) return recue?.message ?? null
   const { blocs, nom, message } = recue
-  modifierLigne(secteur, { blocs, procedeType: null, controle: null, ecran: 1, ...(nom && { nom, nomModifie: true }) })
+  modifierLigne(secteur, {
+    blocs,
+    procedeType: null,
+    controle: null,
+    ecran: ECRANS.ligne,
+    ...(nom && { nom, nomModifie: true }),
+  })
   return message
 }
 
@@ -144,7 +151,7 @@ export function simulerLigneAssistant(secteur: Secteur): Promise<void> {
 export function validerLigne(secteur: Secteur): void {
   const controle = dansLaLangue(() => verifierLigne(etatAssistantSecteur(secteur).blocs))
   accompagner(secteur, { controle })
-  if (controle.ok) ouvrirEcran(secteur, 2)
+  if (controle.ok) ouvrirEcran(secteur, ECRANS.appareils)
 }
 
 // Equipment
@@ -176,7 +183,7 @@ export function oublierResultat(secteur: Secteur): void {
 export function validerAppareils(secteur: Secteur): void {
   const manque = dansLaLangue(() => controleAppareils(etatAssistantSecteur(secteur).blocs))
   accompagner(secteur, { msg2: manque?.join('') ?? null })
-  if (!manque) ouvrirEcran(secteur, 3)
+  if (!manque) ouvrirEcran(secteur, ECRANS.production)
 }
 
 // Production
@@ -202,7 +209,7 @@ export function calculerLigne(secteur: Secteur): string[] {
   const resultat = dimensionner(secteur)
   if (!resultat.ok) return resultat.erreurs
   modifier(secteur, { res: resultat })
-  ouvrirEcran(secteur, 4)
+  ouvrirEcran(secteur, ECRANS.resultats)
   return []
 }
 

@@ -6,10 +6,8 @@ import type { BlocLigne } from '../bloc.ts'
 import type { LigneDimensionnee } from '../dimensionnement/ligne.ts'
 import { type ParametresDimensionnement, parametresDimensionnement } from '../dimensionnement/parametres.ts'
 import type { ControleLigne } from '../verification.ts'
+import { ECRANS, type Ecran } from './ecrans.ts'
 import { lireEtatAssistant } from './lecture.ts'
-
-/** Line, equipment, parameters, results, report. */
-export type Ecran = 1 | 2 | 3 | 4 | 5
 
 export interface EtatAssistant {
   ecran: Ecran
@@ -30,8 +28,8 @@ export interface EtatAssistant {
 }
 
 export const etatAssistantVierge = (): EtatAssistant => ({
-  ecran: 1,
-  ecranMax: 1,
+  ecran: ECRANS.ligne,
+  ecranMax: ECRANS.ligne,
   blocs: [],
   nom: '',
   nomModifie: false,
@@ -74,7 +72,7 @@ export const modifierLigne = (secteur: Secteur, champs: Partial<EtatAssistant>):
 
 export const sansResultat = ({ ecranMax }: EtatAssistant): Pick<EtatAssistant, 'res' | 'ecranMax'> => ({
   res: null,
-  ecranMax: Math.min(3, ecranMax) as Ecran,
+  ecranMax: Math.min(ECRANS.production, ecranMax) as Ecran,
 })
 
 inscrirePage('assistant', { exporter: () => get(etats), importer: (part) => etats.set(lire(part)) })

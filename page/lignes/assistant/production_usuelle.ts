@@ -6,19 +6,25 @@ import { type ParametresDimensionnement, parametresDimensionnement } from '../di
 import { estSolide, produitDeDepart } from '../generateur/choix.ts'
 import { produitsSimulation } from '../generateur/produits.ts'
 
-type ProductionUsuelle = Pick<ParametresDimensionnement, 'quantite' | 'masse_unitaire' | 'masse_volumique'>
+type ProductionUsuelle = Pick<ParametresDimensionnement, 'quantite' | 'duree' | 'masse_unitaire' | 'masse_volumique'>
 
 /** Leaves the defaults where the texts say nothing. */
 export function productionUsuelle(secteur: Secteur, procede: ProcedeIndexe | null): ProductionUsuelle {
-  const { quantite, masse_unitaire, masse_volumique } = parametresDimensionnement()
-  if (!procede) return { quantite, masse_unitaire, masse_volumique }
+  const { quantite, duree, masse_unitaire, masse_volumique } = parametresDimensionnement()
+  if (!procede) return { quantite, duree, masse_unitaire, masse_volumique }
   const matiere = produitsSimulation().get(produitDeDepart(secteur, procede.matiere))
+  const usuelle = procede.quantite_type || (quantiteUsuelle(procede.volume) ?? quantite)
   return {
-    quantite: procede.quantite_type || (quantiteUsuelle(procede.volume) ?? quantite),
+    quantite: usuelle,
+    duree: procede.duree_type || (nuitEtJour(secteur, procede, usuelle) ? 24 : duree),
     masse_unitaire: masseEmballage(procede.produit) ?? masse_unitaire,
     masse_volumique: matiere && !estSolide(matiere.phase) ? matiere.rho : masse_volumique,
   }
 }
+
+/** Refineries, gas plants and concentrators do not stop in the evening; depots and small mines do. */
+const nuitEtJour = (secteur: Secteur, { famille }: ProcedeIndexe, quantite: number): boolean =>
+  (secteur === 'minier' || secteur === 'petrole') && famille !== 'depot_produits' && quantite >= 200_000
 
 /** Puts them where the user has left what stood there: the defaults, or those of the type process before. */
 export function proposerProduction(

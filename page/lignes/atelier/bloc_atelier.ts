@@ -2,9 +2,9 @@
 import { params_sterilisation } from '#page/calculs/index.ts'
 import { rogner } from '#page/calculs/noyau/index.ts'
 import { operationsParId } from '#page/catalogues/index.ts'
-import { lireBlocs } from '../assistant/lecture.ts'
 import type { BlocLigne } from '../bloc.ts'
 import { creerBloc } from '../edition.ts'
+import { lireBlocs } from '../lecture_blocs.ts'
 import type { ContexteProcede } from '../produits/contexte.ts'
 import { type ValeursBloc, valeursInitiales } from './valeurs.ts'
 

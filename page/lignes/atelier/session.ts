@@ -1,7 +1,7 @@
 /** Workshop sessions: a line with its context in a file of its own. */
-import { tx } from '#commun/index.ts'
+import { dateSelonModele, tx } from '#commun/index.ts'
 import { num, rogner, traduire } from '#page/calculs/noyau/index.ts'
-import { lireTexte } from '../assistant/lecture.ts'
+import { lireTexte } from '../lecture_blocs.ts'
 import { type ContexteProcede, nouveauContexte } from '../produits/contexte.ts'
 import { type BlocAtelier, normaliserBlocs } from './bloc_atelier.ts'
 import { propagerFlux } from './flux.ts'
@@ -25,25 +25,15 @@ export function texteSession({ nom, ctx, blocs }: Session, date = new Date()): s
     produit: ctx.produit,
     produit_nom: ctx.nom,
     debit_nominal: ctx.debit,
-    date: horodatage(date),
+    date: dateSelonModele(date, '%Y-%m-%d %H:%M:%S'),
     procede: blocs,
   }
   return JSON.stringify(contenu, null, 1)
 }
 
 /** "Ligne de lait" gives `Ligne_de_lait_20261226_073000.zarvelpro`. */
-export function nomFichierSession(nom: string, date = new Date()): string {
-  const [jour, heure] = horodatage(date).replace(/[-:]/g, '').split(' ')
-  return `${nom.replace(/[^\w-]+/g, '_')}_${jour}_${heure}.zarvelpro`
-}
-
-/** Local time as YYYY-MM-DD HH:MM:SS. */
-function horodatage(date: Date): string {
-  const joindre = (nombres: number[], separateur: string) =>
-    nombres.map((n) => String(n).padStart(2, '0')).join(separateur)
-  const jour = joindre([date.getFullYear(), date.getMonth() + 1, date.getDate()], '-')
-  return `${jour} ${joindre([date.getHours(), date.getMinutes(), date.getSeconds()], ':')}`
-}
+export const nomFichierSession = (nom: string, date = new Date()): string =>
+  `${nom.replace(/[^\w-]+/g, '_')}_${dateSelonModele(date, '%Y%m%d_%H%M%S')}.zarvelpro`
 
 export interface SessionLue extends Session {
   /** Blocks were left out, since the catalogue lacks their operation: the file holds more than this. */

@@ -1,6 +1,6 @@
 /** Where a sized line loses its matter, and what limits it. */
 import { tx } from '#commun/index.ts'
-import { produitPrecis, sommePrecise } from '#page/calculs/noyau/index.ts'
+import { produitPrecis, sommeCompensee } from '#page/calculs/noyau/index.ts'
 import { type EtapeProcede, etapesParId } from '#page/catalogues/index.ts'
 import {
   comparerCapacites,
@@ -50,7 +50,7 @@ export function bilanParEtape(
   return [...connues, ...autres].map((id) => {
     const postes = resultat.postes.filter(({ etape }) => (etape ?? '') === id)
     const { nom, couleur, icone } = etapes.get(id) ?? HORS_ETAPE
-    const perte_jour = sommePrecise(postes.map((poste) => poste.perte_jour))
+    const perte_jour = sommeCompensee(postes.map((poste) => poste.perte_jour))
     const rangs = postes.map(({ rang }) => rang)
     return {
       id,
@@ -63,7 +63,7 @@ export function bilanParEtape(
       entree_jour: postes[0]?.entree_jour ?? 0,
       sortie_jour: postes.at(-1)?.sortie_jour ?? 0,
       perte_jour,
-      apport_jour: sommePrecise(postes.map((poste) => poste.apport_jour)),
+      apport_jour: sommeCompensee(postes.map((poste) => poste.apport_jour)),
       rendement: produitPrecis(postes.map(({ perte_pct }) => 1 - perte_pct / 100)) * 100,
       part_pertes: resultat.pertes_jour > 0 ? (100 * perte_jour) / resultat.pertes_jour : 0,
       continu: rangs.every((rang, i) => i === 0 || rang === (rangs[i - 1] ?? 0) + 1),

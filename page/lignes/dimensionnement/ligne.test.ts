@@ -7,6 +7,7 @@ import { goulotLigne } from './analyses.ts'
 import { dimensionnerLigne, type LigneDimensionnee } from './ligne.ts'
 import { type ParametresDimensionnement, parametresDimensionnement, verifierParametres } from './parametres.ts'
 import { parametresLigne } from './parametres_ligne.ts'
+import { reserveEauRetiree } from './syntheses.ts'
 
 const parametres = (champs: Partial<ParametresDimensionnement> = {}) => ({
   ...parametresDimensionnement(),
@@ -42,6 +43,20 @@ test('the loss of a station counts on what enters and on what is added', () => {
   expect(ligne.rendement_global).toBeCloseTo(145.53, 10)
   // 14,700 kg over 10 h at 90%, and 10% more
   expect(ligne.postes[1]?.besoin).toBeCloseTo(1796.6667, 4)
+})
+
+test('the balance says which stations remove water that it does not count', () => {
+  // an evaporator, one whose loss was measured, and a smoking oven that dries: its 35% are mostly water
+  const blocs = [
+    bloc('a', { type: 'evaporation_op' }),
+    bloc('b', { type: 'evaporation_op' }),
+    bloc('c', { type: 'sechage_op' }),
+  ]
+  const ligne = reussi(blocs, registre({ a: { perte: [0.3, 0.8, 2] }, b: {}, c: { perte: [25, 35, 65] } }), {
+    pertes: { b: 80 },
+  })
+  expect(reserveEauRetiree(ligne)).toContain('fiches : a.')
+  expect(reserveEauRetiree(reussi([bloc('a')], deux))).toBeNull()
 })
 
 test('a target of finished product gives the raw material it takes', () => {

@@ -5,7 +5,7 @@ import {
   finiOuNul,
   nomBloc,
   produitPrecis,
-  sommePrecise,
+  sommeCompensee,
   traduire,
   traduireFormat,
 } from '#page/calculs/noyau/index.ts'
@@ -274,8 +274,8 @@ function assembler(
     blocs,
     entree_jour: flux.entree,
     sortie_jour: flux.sortie,
-    pertes_jour: sommePrecise(postes.map(({ perte_jour }) => perte_jour)),
-    apports_jour: sommePrecise(postes.map(({ apport_jour }) => apport_jour)),
+    pertes_jour: sommeCompensee(postes.map(({ perte_jour }) => perte_jour)),
+    apports_jour: sommeCompensee(postes.map(({ apport_jour }) => apport_jour)),
     rendement_matiere: produitPrecis(postes.map(({ perte_pct }) => 1 - perte_pct / 100)) * 100,
     rendement_global,
     rendement_atteint: estManquant(rendement_cible) ? null : rendement_global >= rendement_cible,
@@ -325,5 +325,5 @@ function total(
   champ: 'energie_jour' | 'eau_jour' | 'cout_min' | 'cout_max',
 ): number | null {
   const valeurs = postes.map((poste) => poste[champ]).filter((valeur) => valeur !== null)
-  return valeurs.length > 0 ? sommePrecise(valeurs) : null
+  return valeurs.length > 0 ? sommeCompensee(valeurs) : null
 }

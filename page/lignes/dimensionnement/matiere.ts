@@ -5,7 +5,15 @@ import type { Appareil } from '#page/catalogues/index.ts'
 import { type NiveauPerte, niveauxPerte, type ParametresDimensionnement, valeurPoste } from './parametres.ts'
 import { quantiteKg } from './unites.ts'
 
-/** The sources are French: the screens translate them. */
+// The texts are French: the screens translate them.
+
+const NIVEAUX: Record<NiveauPerte, string> = {
+  min: tx('hypothèse optimiste', 'optimistic assumption'),
+  typique: tx('valeur typique', 'typical value'),
+  max: tx('hypothèse prudente', 'cautious assumption'),
+}
+export const texteNiveauPerte = (niveau: NiveauPerte): string => NIVEAUX[niveau] ?? NIVEAUX.typique
+
 const SOURCES_FICHE: Record<NiveauPerte, string> = {
   min: tx('fiche — hypothèse optimiste', 'datasheet — optimistic assumption'),
   typique: tx('fiche — valeur typique', 'datasheet — typical value'),

@@ -1,7 +1,7 @@
 /** What the sizing of a line needs to know beside its stations. */
 import { tx } from '#commun/index.ts'
 import { estManquant, num, type Saisie, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
-import { type Appareils, appareilsParId } from '#page/catalogues/index.ts'
+import { type Appareils, appareilsParId, MASSE_PALETTE, MASSE_UNITAIRE } from '#page/catalogues/index.ts'
 import type { ApportPropose, BlocLigne } from '../bloc.ts'
 import { type MassesUnites, parametreMasseUnite, typeUnite, type UniteQuantite, unitesQuantite } from './unites.ts'
 
@@ -55,10 +55,10 @@ export const parametresDimensionnement = (): ParametresDimensionnement => ({
   perte_niveau: 'typique',
   pertes: {},
   apports: {},
-  masse_unitaire: 0.25,
+  masse_unitaire: MASSE_UNITAIRE,
   masse_volumique: 1000,
   masses_volumiques: {},
-  masse_palette: 800,
+  masse_palette: MASSE_PALETTE,
   autonomie: 2,
   rendement_cible: null,
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { fiche } from '../essais.ts'
 import { parametresDimensionnement } from './parametres.ts'
-import { arrondiRenard, dimensionnerPoste } from './poste.ts'
+import { arrondiRenard, dimensionnerPoste, texteDiagnostic } from './poste.ts'
 
 test.each([
   [1.3, 1.6],
@@ -53,3 +53,7 @@ test('a station that receives nothing keeps the smallest model, idle', () => {
 
 const arrondis = (valeurs: object) =>
   Object.fromEntries(Object.entries(valeurs).map(([cle, x]) => [cle, typeof x === 'number' ? Number(x.toFixed(5)) : x]))
+
+test('the diagnosis counts machines that stand in parallel', () => {
+  expect(texteDiagnostic({ diagnostic: 'multiple', n_unites: 3 })).toBe('3 unités en parallèle')
+})

@@ -1,10 +1,19 @@
 /** The machines that one station needs. */
-import { entierAuDessus, finiOuNul, puissanceDix } from '#page/calculs/noyau/index.ts'
+import { tx } from '#commun/index.ts'
+import { entierAuDessus, finiOuNul, puissanceDix, traduireFormat } from '#page/calculs/noyau/index.ts'
 import type { Appareil } from '#page/catalogues/index.ts'
 import type { ParametresDimensionnement } from './parametres.ts'
 import { typeUnite, versKg, versUnite } from './unites.ts'
 
-export type Diagnostic = 'surdimensionne' | 'multiple' | 'adapte'
+const DIAGNOSTICS = {
+  surdimensionne: tx('surdimensionné', 'oversized'),
+  multiple: tx('%d unités en parallèle', '%d units in parallel'),
+  adapte: tx('adapté', 'suitable'),
+}
+export type Diagnostic = keyof typeof DIAGNOSTICS
+
+export const texteDiagnostic = ({ diagnostic, n_unites }: Pick<TaillePoste, 'diagnostic' | 'n_unites'>): string =>
+  traduireFormat(DIAGNOSTICS[diagnostic] ?? DIAGNOSTICS.adapte, n_unites)
 
 /** Capacities in the unit of the equipment sheet. */
 export interface TaillePoste {

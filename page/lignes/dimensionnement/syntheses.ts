@@ -1,16 +1,11 @@
 /** A sized line told in figures, sentences and tables, in the language of the calculation. */
 import { tx } from '#commun/index.ts'
-import {
-  deviseCatalogue,
-  nombreTexte,
-  texteDiagnostic,
-  textePlage,
-  traduire,
-  traduireFormat,
-} from '#page/calculs/noyau/index.ts'
+import { deviseCatalogue, nombreTexte, textePlage, traduire, traduireFormat } from '#page/calculs/noyau/index.ts'
 import { type EtapeProcede, etapesParId } from '#page/catalogues/index.ts'
 import { bilanParEtape, goulotLigne, tauxPertesLigne } from './analyses.ts'
 import type { LigneDimensionnee, ResultatDimensionnement } from './ligne.ts'
+import { PERTE_MESUREE } from './matiere.ts'
+import { texteDiagnostic } from './poste.ts'
 
 /** Numbers stay raw: the report formats them. */
 export interface TableauLigne {
@@ -60,7 +55,7 @@ export function tableauDimensionnement(resultat: ResultatDimensionnement): Table
       poste.capacite_installee,
       poste.taux_utilisation === null ? null : poste.taux_utilisation * 100,
       poste.duree_reelle,
-      texteDiagnostic(poste.diagnostic, poste.n_unites),
+      texteDiagnostic(poste),
     ]),
   }
 }
@@ -105,6 +100,28 @@ export function reserveFormule({ formule_muets }: LigneDimensionnee): string | n
       'Caution: %s brings ingredients together, but no added material was declared there. The balance above therefore only counts a loss at this station, where dilution or sweetening raises the flow — and the equipment downstream is sized on this underestimated flow.',
     ),
     formule_muets.map(traduire).join(', '),
+  )
+}
+
+/** The losses of these machines leave out the water they remove. */
+const RETRAIT_EAU: readonly string[] = ['evaporation_op', 'sechage_op', 'lyophilisation_op']
+
+/** No machine concentrates or dries by less, %: a smaller loss is product alone. */
+const RETRAIT_MINIMAL = 10
+
+/** Says that dried or concentrated product weighs less than the balance tells; null when its water is counted. */
+export function reserveEauRetiree({ blocs, postes }: LigneDimensionnee): string | null {
+  const sechants = new Set(blocs.filter(({ type }) => RETRAIT_EAU.includes(type)).map(({ uid }) => uid))
+  const muets = postes.filter(
+    (poste) => sechants.has(poste.uid) && poste.perte_source !== PERTE_MESUREE && poste.perte_pct < RETRAIT_MINIMAL,
+  )
+  if (muets.length === 0) return null
+  return traduireFormat(
+    tx(
+      "L'eau que ces postes retirent n'est pas comptée dans les pertes des fiches : %s. Le produit fini pèsera donc moins que ce que dit le bilan. Pour un bilan juste, saisissez leur perte mesurée, eau comprise.",
+      'The water that these stations remove is not part of the losses in the datasheets: %s. The finished product will therefore weigh less than the balance says. For a true balance, enter their measured loss, water included.',
+    ),
+    muets.map(({ nom }) => traduire(nom)).join(', '),
   )
 }
 

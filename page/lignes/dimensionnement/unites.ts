@@ -1,5 +1,6 @@
 import { tx } from '#commun/index.ts'
 import { traduire } from '#page/calculs/noyau/index.ts'
+import type { Unite } from '#page/catalogues/index.ts'
 
 /** Kilograms, litres, packaged units, pallets. */
 export const unitesQuantite = ['kg', 'L', 'u', 'pal'] as const
@@ -18,11 +19,16 @@ export interface MassesUnites {
 /** A capacity is what passes in an hour, or what is held. */
 export const typeUnite = (unite: string): 'flux' | 'stock' => (unite.endsWith('/h') ? 'flux' : 'stock')
 
-const MASSES = new Map<string, keyof MassesUnites>([
-  ['L', 'masse_volumique'],
-  ['u', 'masse_unitaire'],
-  ['pal', 'masse_palette'],
-])
+type SansHeure<U> = U extends `${infer Base}/h` ? Base : U
+
+const MASSES = new Map<string, keyof MassesUnites | null>(
+  Object.entries({
+    kg: null,
+    L: 'masse_volumique',
+    u: 'masse_unitaire',
+    pal: 'masse_palette',
+  } satisfies Record<SansHeure<Unite>, keyof MassesUnites | null>),
+)
 
 /** The parameter that turns the unit into kilograms; null where none is needed. */
 export const parametreMasseUnite = (unite: string | null | undefined): keyof MassesUnites | null =>

@@ -1,6 +1,6 @@
 /** Tanks and machines of the schematic, from the stations of the line. */
 import { estManquant } from '#page/calculs/noyau/index.ts'
-import type { Appareil } from '#page/catalogues/index.ts'
+import { type Appareil, MASSE_PALETTE, MASSE_UNITAIRE, silhouettesSousPression } from '#page/catalogues/index.ts'
 import type { FormeCuve, PropsAppareil, PropsCuve } from '#sim/schema/index.ts'
 import { typeUnite, versKg } from '../dimensionnement/unites.ts'
 import { arrondi1, type Chantier, type Poste, produitCourant } from './chantier.ts'
@@ -8,9 +8,6 @@ import { estSolide, phaseSortieAppareil, pressionPropre } from './choix.ts'
 import { reglagesGeneration } from './generation.ts'
 
 // Tanks
-
-/** Kilograms of a packaged unit and of a pallet, for a storage without sizing. */
-const MASSES = { masse_unitaire: 0.25, masse_palette: 800 }
 
 /** A storage holds what its sheet says, within 2 to 36 hours of the line's flow. */
 export function reglagesCuve(chantier: Chantier, { bloc, fiche }: Poste): PropsCuve {
@@ -43,7 +40,8 @@ export function reglagesCuve(chantier: Chantier, { bloc, fiche }: Poste): PropsC
 /** What the storage holds, kg; NaN when its sheet gives a flow or nothing. */
 function capaciteStockage(fiche: Appareil | null, masse_volumique: number): number {
   if (!fiche || typeUnite(fiche.unite) !== 'stock') return Number.NaN
-  return versKg(fiche.capacite[1], fiche.unite, { masse_volumique, ...MASSES })
+  const masses = { masse_volumique, masse_unitaire: MASSE_UNITAIRE, masse_palette: MASSE_PALETTE }
+  return versKg(fiche.capacite[1], fiche.unite, masses)
 }
 
 /** Height over diameter. */
@@ -73,9 +71,6 @@ function reglagesPression(volume: number, p_consigne_bar: number): PropsCuve {
 
 // Machines
 
-/** Drawings of machines that the product crosses under the pressure of the line. */
-const SOUS_PRESSION = /^(plaques|membrane|four_tubulaire|reacteur_lit|homogeneisateur|turbine_hydro)$/
-
 /** As the line was sized; without that the sheet alone counts. */
 export function reglagesAppareil(chantier: Chantier, { bloc, fiche, taille, parametres }: Poste): PropsAppareil {
   const silhouette = fiche?.silhouette ?? 'generique'
@@ -86,7 +81,8 @@ export function reglagesAppareil(chantier: Chantier, { bloc, fiche, taille, para
   const cap_max_kgh = arrondi1(enKg(taille?.capacite_unitaire ?? fiche?.capacite[1]) || 1.3 * chantier.debit)
   // a liquefied gas would boil in an open machine
   const sousPression =
-    !estSolide(chantier.phase) && (SOUS_PRESSION.test(silhouette) || pressionPropre(produitCourant(chantier)) > 0)
+    !estSolide(chantier.phase) &&
+    (silhouettesSousPression.has(silhouette) || pressionPropre(produitCourant(chantier)) > 0)
   const generation = reglagesGeneration(fiche, bloc.type)
   const [largeur_m, , hauteur_m] = fiche?.encombrement ?? [2, 1, 1.8]
   return {

@@ -1,10 +1,11 @@
 /** Better machines for a sized line, and the change to one of them. */
 import { tx } from '#commun/index.ts'
-import { nomBloc, texteDiagnostic, textePlage } from '#page/calculs/noyau/index.ts'
+import { nomBloc, textePlage } from '#page/calculs/noyau/index.ts'
 import { type Appareils, operationsParId } from '#page/catalogues/index.ts'
 import type { BlocLigne } from '../bloc.ts'
 import { type AlternativesPoste, alternativesPoste } from '../dimensionnement/apercus.ts'
 import type { LigneDimensionnee, PosteDimensionne } from '../dimensionnement/ligne.ts'
+import { texteDiagnostic } from '../dimensionnement/poste.ts'
 import {
   inadaptesEnDernier,
   type ProduitEntrant,
@@ -122,7 +123,7 @@ export function messageRemplacement(ligne: LigneDimensionnee, uid: string): stri
   return ecrire(
     tx('%s retenu — %s, utilisé à %s %%.', '%s selected — %s, used at %s %%.'),
     dire(poste.appareil),
-    texteDiagnostic(poste.diagnostic, poste.n_unites),
+    texteDiagnostic(poste),
     nombre((poste.taux_utilisation ?? 0) * 100),
   )
 }

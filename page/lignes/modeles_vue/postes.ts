@@ -1,9 +1,10 @@
 /** A sized line station by station and step by step, in the language of the calculation. */
 import { tx } from '#commun/index.ts'
-import { arrondiPair, texteDiagnostic } from '#page/calculs/noyau/index.ts'
+import { arrondiPair } from '#page/calculs/noyau/index.ts'
 import type { Annotation } from '../composants/annotation.ts'
 import { bilanParEtape, tauxPertesLigne } from '../dimensionnement/analyses.ts'
 import type { LigneDimensionnee, PosteDimensionne } from '../dimensionnement/ligne.ts'
+import { texteDiagnostic } from '../dimensionnement/poste.ts'
 import { dire, ecrire, enumerer, nombre, nombreCapacite, pourcent } from './textes.ts'
 
 /** What stands under the stations of the line diagram. */
@@ -72,7 +73,7 @@ export function tableauLigne(ligne: LigneDimensionnee): TableauResultat {
 }
 
 function ligneTableau(poste: PosteDimensionne, goulot: boolean): LigneTableau {
-  const { n_unites, unite, taux_utilisation, duree_reelle } = poste
+  const { unite, taux_utilisation, duree_reelle } = poste
   const [nom, operation] = [dire(poste.nom), dire(poste.operation)]
   const charge = taux_utilisation === null ? null : taux_utilisation * 100
   return {
@@ -91,7 +92,7 @@ function ligneTableau(poste: PosteDimensionne, goulot: boolean): LigneTableau {
     barre: Math.min(100, arrondiPair(charge ?? 0)),
     taux: charge === null ? '—' : pourcent(charge),
     duree: duree_reelle === null ? '—' : `${nombre(duree_reelle, 1)} h`,
-    diagnostic: { ton: TONS[poste.diagnostic], texte: texteDiagnostic(poste.diagnostic, n_unites) },
+    diagnostic: { ton: TONS[poste.diagnostic], texte: texteDiagnostic(poste) },
   }
 }
 

@@ -101,5 +101,8 @@ function texteConversion(p: ParametresDimensionnement): string {
   }
 }
 
-/** "0,25", "50", "1 200". */
-const nombreCourt = (x: number): string => nombre(x, Number.isInteger(x) || Math.abs(x) >= 100 ? 0 : 2)
+/** "0,25", "50", "1 200"; a pot of "0,125" keeps its grams, or the division beside it would look wrong. */
+const nombreCourt = (x: number): string => {
+  if (Number.isInteger(x) || Math.abs(x) >= 100) return nombre(x)
+  return nombre(x, Math.round(x * 1000) % 10 === 0 ? 2 : 3)
+}

@@ -1,9 +1,11 @@
 /** The key figures of a sized line and what they do not say, in the language of the calculation. */
 import { tx } from '#commun/index.ts'
-import { deviseCatalogue, texteNiveauPerte } from '#page/calculs/noyau/index.ts'
+import { deviseCatalogue } from '#page/calculs/noyau/index.ts'
 import { tauxPertesLigne } from '../dimensionnement/analyses.ts'
 import type { LigneDimensionnee } from '../dimensionnement/ligne.ts'
-import { dire, ecrire, enchainer, enGras, enPourCent, enumerer, nombre, type TexteGras } from './textes.ts'
+import { texteNiveauPerte } from '../dimensionnement/matiere.ts'
+import { reserveEauRetiree } from '../dimensionnement/syntheses.ts'
+import { dire, ecrire, enchainer, enGras, enPourCent, enumerer, montrer, nombre, type TexteGras } from './textes.ts'
 
 export interface CarteResultat {
   libelle: string
@@ -130,15 +132,27 @@ export function notesResultat(ligne: LigneDimensionnee): Note[] {
   const noter = (ton: Note['ton'], format: string, ...valeurs: unknown[]) =>
     notes.push({ ton, texte: enGras(format, ...valeurs) })
 
-  if (ligne.n_surdimensionnes > 0)
+  // past an engine or a boiler there is nothing left to weigh: what stands there is neither too big nor idle
+  const energie = ligne.postes.find(({ sortie_jour }) => sortie_jour === 0)
+  if (energie)
+    noter(
+      'inf',
+      tx(
+        "À partir du poste <b>%s</b>, la ligne livre de l'énergie, qui ne se pèse pas : le produit fini et le rendement, comptés en kilogrammes, sont donc nuls.",
+        'From the station <b>%s</b> on, the line delivers energy, which has no weight: finished product and yield, counted in kilograms, are therefore zero.',
+      ),
+      dire(energie.nom),
+    )
+  const surdimensionnes = ligne.postes.filter((p) => p.diagnostic === 'surdimensionne' && p.entree_jour > 0)
+  if (surdimensionnes.length > 0)
     noter(
       'avt',
       tx(
         '<b>%d appareil(s) surdimensionné(s)</b> : %s. Le plus petit modèle de ces familles dépasse largement votre besoin — il finirait la journée en quelques heures. Envisagez un autre appareil, une durée de service plus courte, ou une production plus importante.',
         '<b>%d oversized machine(s)</b>: %s. The smallest model of these families far exceeds your need — it would finish the day in a few hours. Consider other equipment, a shorter operating time, or a larger production.',
       ),
-      ligne.n_surdimensionnes,
-      enumerer(ligne.surdimensionnes),
+      surdimensionnes.length,
+      enumerer(surdimensionnes.map(({ nom }) => nom)),
     )
   if (ligne.n_multiples > 0)
     noter(
@@ -169,6 +183,8 @@ export function notesResultat(ligne: LigneDimensionnee): Note[] {
       ),
       enumerer(ligne.formule_muets),
     )
+  const eau = reserveEauRetiree(ligne)
+  if (eau) notes.push({ ton: 'avt', texte: [montrer(eau)] })
   if (ligne.rendement_atteint === false)
     noter(
       'avt',

@@ -1,5 +1,6 @@
 import type { Feuille } from './feuille.ts'
-import type { DemandeStyle, StylesClasseur } from './styles.ts'
+import { decimalesColonne } from './rapport.ts'
+import { type DemandeStyle, FORMAT, type StylesClasseur } from './styles.ts'
 import { genreNombre } from './valeurs.ts'
 import type { Valeur } from './xml.ts'
 
@@ -18,7 +19,6 @@ export function poserCellule(
   const complete = { ...demande }
   if (typeof valeur === 'string') {
     complete.h ??= 'left'
-    complete.retrait = complete.h === 'left'
     if (valeur.length > largeur) {
       complete.wrap = true
       // words that do not fit leave the end of a line empty
@@ -26,8 +26,13 @@ export function poserCellule(
       page.hauteurs.set(ligne, Math.max(page.hauteurs.get(ligne) ?? 0, hauteur))
     }
   }
+  complete.retrait = complete.h === 'left'
   page.poser(ligne, colonne, valeur, styles.style(complete))
 }
+
+/** Of a column that holds numbers only. */
+export const formatColonne = (valeurs: readonly Valeur[]): number =>
+  decimalesColonne(valeurs) === 1 ? FORMAT.dixiemes : FORMAT.milliers
 
 /** Characters in a column that nobody has set. */
 const LARGEUR_DEFAUT = 8

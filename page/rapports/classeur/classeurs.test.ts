@@ -99,3 +99,20 @@ it('turns a text into a number only when nothing of it is lost', () => {
   const lues = ['B3', 'C3', 'D3', 'B4', 'C4', 'D4'].map((reference) => cellule(1, reference))
   expect(lues).toEqual(['"0071"', '12.5', '"1,5"', '"3E2"', '-2', '"2 000"'])
 })
+
+it('begins a new printed page before a picture or a table that the end of a page would cut, its heading with it', () => {
+  const tableau = { colonnes: ['Poste', 'Valeur'], lignes: Array.from({ length: 20 }, (_, i) => [`P${i}`, i]) }
+  const image = { k: 'image', g: figure, largeurCm: 17 } as const // 8.5 cm high, on 26 cm of paper
+  const blocs = [
+    { k: 'tableau', tableau }, // rows 2 to 22
+    { k: 'section', titre: 'Graphiques' }, // row 25
+    image, // rows 27 to 43
+    image, // from row 46
+    image, // from row 65
+    { k: 'titre', texte: 'Postes' }, // row 84
+    { k: 'tableau', tableau },
+  ] as const
+  const { partie } = relire(ecrireClasseurBlocs({ ...rapport, feuilles: [{ nom: 'Synthèse', blocs }] }, rendu))
+  const sauts = [...partie('xl/worksheets/sheet1.xml').matchAll(/<brk id="(\d+)"/g)].map(([, ligne]) => Number(ligne))
+  expect(sauts).toEqual([45, 83])
+})

@@ -32,6 +32,8 @@ export class Feuille {
   /** Cells that lead to another sheet. */
   readonly liens: { cellule: string; texte: string; feuille: string }[] = []
   readonly images: ImageFeuille[] = []
+  /** First and last rows of the tables that a printed page keeps in one piece. */
+  readonly tableaux: (readonly [debut: number, fin: number])[] = []
   readonly cellules = new Map<number, Map<number, { valeur: Valeur; style: number }>>()
 
   constructor(readonly nom: string) {}

@@ -1,19 +1,18 @@
 /** The workbook of the sizing report: on each sheet, blocks one below the other. */
 import { tiretsEnVirgules } from '#page/socle/index.ts'
-import { elargir, hauteurLigne, largeurFeuille, poserCellule } from './cellules.ts'
+import { elargir, formatColonne, hauteurLigne, largeurFeuille, poserCellule } from './cellules.ts'
 import { Feuille } from './feuille.ts'
 import { dimensionsPng } from './images.ts'
 import { nomFeuilleUnique } from './noms.ts'
 import { ecrirePaquet } from './paquet.ts'
 import {
   couleursRapport,
-  decimalesColonne,
   type FigureRapport,
   type ProprietesRapport,
   type RenduClasseur,
   type TableauRapport,
 } from './rapport.ts'
-import { COTES, type DemandeStyle, FORMAT, StylesClasseur } from './styles.ts'
+import { COTES, type DemandeStyle, StylesClasseur } from './styles.ts'
 
 export type BlocFlux =
   | { k: 'banniere'; titre: string; sous: string; colonnes: number }
@@ -166,7 +165,6 @@ function ecrireTableau({ page, styles }: Ecriture, bloc: BlocFlux & { k: 'tablea
   colonnes.forEach((titre, k) => {
     const valeurs = lignes.map((ligne) => ligne[k] ?? null)
     const numerique = lignes.length > 0 && valeurs.every((valeur) => typeof valeur !== 'string')
-    const fmt = decimalesColonne(valeurs) === 1 ? FORMAT.dixiemes : FORMAT.milliers
     poserCellule(page, styles, [debut, k + 1], tiretsEnVirgules(titre), entete)
     valeurs.forEach((valeur, i) => {
       const texte = typeof valeur === 'string' ? tiretsEnVirgules(valeur) : valeur
@@ -174,22 +172,26 @@ function ecrireTableau({ page, styles }: Ecriture, bloc: BlocFlux & { k: 'tablea
         police: { sz: 10, c: ENCRE },
         bord: { couleur: FILET, cotes: COTES },
         fond: i % 2 === 1 ? ZEBRE : undefined,
-        ...(numerique && { fmt, h: 'right' }),
+        ...(numerique && { fmt: formatColonne(valeurs), h: 'right' }),
       })
     })
   })
   if (bloc.figer) page.fige = debut
+  page.tableaux.push([debut, debut + lignes.length])
   return debut + lignes.length + 3
 }
 
 /** Height of a row in centimetres. */
 const RANGEE_CM = 0.53
+/** A long GRAFCET shrinks until it fits on a printed page. */
+const IMAGE_MAX_CM = 25
 
 function ecrireImage({ page, rendu }: Ecriture, { g, largeurCm }: BlocFlux & { k: 'image' }, ligne: number): number {
   const png = g && rendu.image(g)
   if (!png) return ligne
   const { l, h } = dimensionsPng(png)
-  const hauteurCm = (largeurCm * h) / l
-  page.images.push({ png, titre: tiretsEnVirgules(g.titre), ligne, colonne: 1, largeurCm, hauteurCm })
+  const hauteurCm = Math.min(IMAGE_MAX_CM, (largeurCm * h) / l)
+  const image = { ligne, colonne: 1, largeurCm: (hauteurCm * l) / h, hauteurCm }
+  page.images.push({ png, titre: tiretsEnVirgules(g.titre), ...image })
   return ligne + Math.ceil(hauteurCm / RANGEE_CM) + 2
 }

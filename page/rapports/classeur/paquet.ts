@@ -2,6 +2,7 @@
 import { strToU8, type Zippable, zipSync } from 'fflate'
 import { titreProduit } from '#page/socle/index.ts'
 import { cellulesXml, type Feuille, type ImageFeuille, nomCite, parRang, plage } from './feuille.ts'
+import { sautsDePage } from './sauts.ts'
 import { argb, type StylesClasseur } from './styles.ts'
 import { echapperXml, listeXml } from './xml.ts'
 
@@ -97,6 +98,7 @@ function xmlFeuille(feuille: Feuille, premiere: boolean): string {
     `<pageMargins left="${cote}" right="${cote}" top="${bord}" bottom="${bord}" header="0.3" footer="0.3"/>`,
     `<pageSetup paperSize="9" orientation="${feuille.paysage ? 'landscape' : 'portrait'}" fitToWidth="1" fitToHeight="0"/>`,
     `<headerFooter><oddFooter>${echapperXml(PIED)}</oddFooter></headerFooter>`,
+    xmlSauts(sautsDePage(feuille)),
     feuille.images.length > 0 ? '<drawing r:id="rId1"/>' : '',
     '</worksheet>',
   ].join('')
@@ -104,6 +106,14 @@ function xmlFeuille(feuille: Feuille, premiere: boolean): string {
 
 /** The product at the left, the page and their count at the right; "&" begins a command. */
 const PIED = `&L&8${titreProduit.replaceAll('&', '&&')}&R&8&P / &N`
+
+/** A page ends after the row that is named. */
+const xmlSauts = (sauts: readonly number[]): string =>
+  sauts.length === 0
+    ? ''
+    : `<rowBreaks count="${sauts.length}" manualBreakCount="${sauts.length}">${sauts
+        .map((ligne) => `<brk id="${ligne - 1}" max="16383" man="1"/>`)
+        .join('')}</rowBreaks>`
 
 const xmlVolets = (ligne: number): string =>
   `<pane ySplit="${ligne}" topLeftCell="A${ligne + 1}" activePane="bottomLeft" state="frozen"/>` +

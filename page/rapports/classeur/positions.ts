@@ -1,6 +1,6 @@
 /** The workbook of the Workshop report: every text, table and picture has its place. */
 import { tiretsEnVirgules } from '#page/socle/index.ts'
-import { poserCellule } from './cellules.ts'
+import { formatColonne, poserCellule } from './cellules.ts'
 import { Feuille } from './feuille.ts'
 import { nomFeuilleUnique } from './noms.ts'
 import { ecrirePaquet } from './paquet.ts'
@@ -139,14 +139,17 @@ function ecrireTableau(page: Feuille, styles: StylesClasseur, bloc: BlocTableau)
     const colonne = premiere + k
     const valeurs = tableau.lignes.map((ligne) => ligne[k] ?? null)
     const enTexte = valeurs.some(estNombreEcrit)
+    const nombres = valeurs.length > 0 && valeurs.every((valeur) => typeof valeur !== 'string')
+    const format = nombres ? { fmt: formatColonne(valeurs), h: 'right' as const } : {}
     poserCellule(page, styles, [debut, colonne], texteMontre(titre), entete)
     valeurs.forEach((valeur, i) => {
       const montree = typeof valeur !== 'string' ? valeur : enTexte ? texteMontre(valeur) : nombreOuTexte(valeur)
-      const demande = zebre && i % 2 === 1 ? { ...cellule, fond: zebre } : cellule
+      const demande = { ...cellule, ...format, ...(zebre && i % 2 === 1 && { fond: zebre }) }
       poserCellule(page, styles, [debut + 1 + i, colonne], montree, demande)
     })
   })
   if (bloc.figer) page.fige = debut
+  page.tableaux.push([debut, debut + tableau.lignes.length])
 }
 
 /** A figure as people read it, "2 000" or "1,5 × 10³": its whole column then stays text. */

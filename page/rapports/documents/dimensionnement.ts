@@ -8,6 +8,7 @@ import {
   type LigneDimensionnee,
   phraseBilan,
   type ResultatDimensionnement,
+  reserveEauRetiree,
   reserveFormule,
   tableauDimensionnement,
   tableauParEtape,
@@ -100,7 +101,7 @@ function ecrireDocument(
 ): DocumentRapport {
   const surTitre = traduire(tx('Rapport de dimensionnement', 'Sizing report'))
   const sousTitre = sousTitreRapport(m.secteur, ligne.postes.length)
-  const reserve = reserveFormule(ligne)
+  const reserves = [reserveFormule(ligne), reserveEauRetiree(ligne)].filter((reserve) => reserve !== null)
   return {
     surTitre,
     sousTitre,
@@ -127,7 +128,7 @@ function ecrireDocument(
       titre(1, titres.bilan),
       { k: 'f', g: figures.bilan_matiere },
       { k: 'p', texte: phraseBilan(ligne) },
-      ...(reserve ? [{ k: 'p', texte: reserve, style: 'avt' } as const] : []),
+      ...reserves.map((texte) => ({ k: 'p', texte, style: 'avt' }) as const),
       titre(2, titres.etapes),
       { k: 't', tableau: tableauParEtape(ligne, etapes) },
       { k: 'f', g: ligne.pertes_jour > 0 ? figures.pertes_etapes : null },

@@ -186,7 +186,7 @@ function pageDeGarde({ nom, postes }: ModeleAtelier, instant: Date, figures: Fig
 }
 
 /** What the title leaves of the first printed page. */
-const RESTE_GARDE_CM = 10
+const RESTE_GARDE_CM = 9.5
 
 const COLONNES = [1, 2, 3, 4, 5, 6, 7, 8]
 

@@ -19,7 +19,7 @@ export function phrasesGoulot(ligne: LigneDimensionnee, goulot = goulotLigne(lig
       traduireFormat(
         tx(
           'Une fois ce poste débridé, la ligne pourrait traiter %s kg de matière première par jour, soit %s %% de plus ; « %s » deviendrait alors le poste limitant.',
-          'Once this station no longer limits it, the line could process %s kg of raw material per day, %s %% more; « %s » would then become the limiting station.',
+          'Once this station no longer limits it, the line could process %s kg of raw material per day, %s %% more; "%s" would then become the limiting station.',
         ),
         nombreTexte(goulot.suivant.capacite_ligne),
         nombreTexte(goulot.gain_pct, 1),
@@ -34,7 +34,7 @@ const phraseLimite = ({ params }: LigneDimensionnee, goulot: AnalyseGoulot): str
   traduireFormat(
     tx(
       "Le poste limitant est « %s » (%s), utilisé à %s %% de sa capacité. C'est lui qui fixe ce que la ligne peut recevoir : %s kg de matière première par jour, sur %s h de service.",
-      'The limiting station is « %s » (%s), used at %s %% of its capacity. It sets what the line can take: %s kg of raw material per day, over %s h of operation.',
+      'The limiting station is "%s" (%s), used at %s %% of its capacity. It sets what the line can take: %s kg of raw material per day, over %s h of operation.',
     ),
     traduire(goulot.nom),
     traduire(goulot.appareil),

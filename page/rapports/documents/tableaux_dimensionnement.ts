@@ -5,8 +5,6 @@ import {
   calculEnFrancais,
   deviseCatalogue,
   nombreTexte,
-  texteDiagnostic,
-  texteNiveauPerte,
   textePlage,
   traduire,
   traduireFormat,
@@ -20,6 +18,8 @@ import {
   type PosteDimensionne,
   parametresNecessaires,
   quantiteKg,
+  texteDiagnostic,
+  texteNiveauPerte,
 } from '#page/lignes/index.ts'
 import type { TableauRapport } from './modele.ts'
 import { tableauGrandeurValeur } from './textes.ts'
@@ -163,7 +163,7 @@ export function tableauPostesRapport({ postes, n_apports }: LigneDimensionnee): 
       capaciteInstallee(poste),
       poste.taux_utilisation === null ? null : poste.taux_utilisation * 100,
       poste.duree_reelle,
-      texteDiagnostic(poste.diagnostic, poste.n_unites),
+      texteDiagnostic(poste),
     ]),
   }
 }

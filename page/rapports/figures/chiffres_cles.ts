@@ -1,7 +1,7 @@
 import { tx } from '#commun/index.ts'
 import { svgRect } from '#page/calculs/index.ts'
-import { deviseCatalogue, longueurTexte, nombreTexte, texteNiveauPerte, traduire } from '#page/calculs/noyau/index.ts'
-import type { LigneDimensionnee } from '#page/lignes/index.ts'
+import { deviseCatalogue, longueurTexte, nombreTexte, traduire } from '#page/calculs/noyau/index.ts'
+import { type LigneDimensionnee, texteNiveauPerte } from '#page/lignes/index.ts'
 import { cadreSvgRapport, couperEnLignes, figureVide, texteSvgRapport, traduireFormatRapport } from './textes.ts'
 
 export interface CarteChiffre {

@@ -24,22 +24,20 @@ export function grafcetDemarrage(noms: readonly string[]): string {
   const etapes = [
     [
       traduire(tx("Ligne à l'arrêt, alimentation fermée", 'Line stopped, feed closed')),
-      traduire(tx('Bouton « marche » et sécurités réarmées', '« Start » button and safety devices reset')),
+      traduire(tx('Bouton « marche » et sécurités réarmées', '"Start" button and safety devices reset')),
     ],
     ...noms
       .toReversed()
       .map((nom) => [
-        traduireFormatRapport(tx('Démarrer « %s »', 'Start « %s »'), couperLibelle(nom, 44)),
+        traduireFormatRapport(tx('Démarrer « %s »', 'Start "%s"'), couperLibelle(nom, 44)),
         traduireFormatRapport(
-          tx('« %s » en marche (retour de marche)', '« %s » running (running feedback)'),
+          tx('« %s » en marche (retour de marche)', '"%s" running (running feedback)'),
           couperLibelle(nom, 40),
         ),
       ]),
     [
       traduire(tx("Ouvrir l'alimentation en matière première : production", 'Open the raw material feed: production')),
-      traduire(
-        tx('Bouton « arrêt » ou objectif de production atteint', '« Stop » button or production target reached'),
-      ),
+      traduire(tx('Bouton « arrêt » ou objectif de production atteint', '"Stop" button or production target reached')),
     ],
     [
       traduire(

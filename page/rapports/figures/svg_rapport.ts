@@ -12,8 +12,8 @@ export function preparerSvg(svg: string, police: string, transparent = false): s
   return transparent ? mise.replace(/^(<svg[^>]*><rect[^>]*\sfill=)"#FFFFFF"/, '$1"none"') : mise
 }
 
-/** Characters that XML cannot hold: one of them, pasted with a name, and the figure does not open. */
-const INTERDITS = /[^\P{Cc}\t\n\r]|[\uFFFE\uFFFF]/gu
+/** What XML cannot hold, half an emoji included: one of them, pasted with a name, and the figure does not open. */
+const INTERDITS = /[^\P{Cc}\t\n\r]|[\p{Cs}\uFFFE\uFFFF]/gu
 
 /** How much wider than most a font runs. In a figure its texts are set smaller, so that none runs over. */
 export const chasse = (police: string): number => CHASSES.get(police) ?? 1

@@ -90,8 +90,10 @@ export async function commandeOuvrir(): Promise<void> {
 
 export async function commandeNouveau(): Promise<void> {
   if (!(await proposerEnregistrement())) return
-  await remplacerProjet(nouveauProjet)
-  module.set('accueil')
+  await remplacerProjet(() => {
+    nouveauProjet()
+    module.set('accueil') // the page that was open does not come back first
+  })
 }
 
 /** A file from the command line, a second launch or the file manager. */

@@ -1,5 +1,5 @@
 import { get } from 'svelte/store'
-import type { AnciensFichiers } from '#commun/index.ts'
+import { type AnciensFichiers, estObjet } from '#commun/index.ts'
 import {
   chargerAppareilsPerso,
   ErreurRds,
@@ -77,12 +77,12 @@ export function fusionAncienneVersion(anciens: Anciens, courants: Courants): Rep
     for (const [id, fiche] of fiches) if (ajouter(reprise.appareils, id, fiche)) reprise.nAppareils++
   })
   lireAncien('produits-simulation.rds', anciens.produits, reprise, (valeur) => {
-    if (!estRecord(valeur) || valeur.format !== FORMAT_PRODUITS) {
+    if (!estObjet(valeur) || valeur.format !== FORMAT_PRODUITS) {
       reprise.erreurs.push('produits-simulation.rds : format inattendu')
       return
     }
-    for (const [id, produit] of Object.entries(estRecord(valeur.produits) ? valeur.produits : {})) {
-      const candidat = estRecord(produit) ? produit : {}
+    for (const [id, produit] of Object.entries(estObjet(valeur.produits) ? valeur.produits : {})) {
+      const candidat = estObjet(produit) ? produit : {}
       const verifie = verifierProduitPerso(candidat)
       if (!verifie.ok) reprise.ecartes.push(String(candidat.nom || id))
       else if (/^perso_[a-z0-9_]{1,60}$/.test(id) && ajouter(reprise.produits, id, verifie.produit)) reprise.nProduits++
@@ -127,6 +127,3 @@ function annoncerReprise({ nAppareils, nProduits }: Reprise): void {
   const debut = fr ? 'Repris de la version précédente : ' : 'Brought over from the previous version: '
   annoncer(`${debut}${parts.join(fr ? ' et ' : ' and ')}.`, 8000)
 }
-
-const estRecord = (valeur: unknown): valeur is Record<string, unknown> =>
-  typeof valeur === 'object' && valeur !== null && !Array.isArray(valeur)

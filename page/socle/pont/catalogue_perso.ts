@@ -1,3 +1,5 @@
+import { estObjet } from '#commun/index.ts'
+
 type Catalogue = Record<string, unknown>
 
 /**
@@ -23,7 +25,7 @@ export function cataloguePerso(charger: () => Promise<unknown>, garder: (catalog
       try {
         const lu = await charger()
         lisible = true
-        return typeof lu === 'object' && lu !== null && !Array.isArray(lu) ? (lu as Catalogue) : {}
+        return estObjet(lu) ? lu : {}
       } catch {
         lisible = false
         return {}

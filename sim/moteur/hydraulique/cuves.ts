@@ -1,5 +1,7 @@
 /** Volume and level of a tank of any shape; heights above its base, m. */
 import { borner, diametreCuve, hauteurCuve, type NoeudCuve, nombreOuDefaut as num } from '#sim/schema/index.ts'
+import type { EtatNoeud } from '../etat/index.ts'
+import { rhoApparent } from '../produits.ts'
 
 /** Liquid volume up to the height t, m³. */
 export function volumeA(cuve: NoeudCuve, t: number): number {
@@ -27,6 +29,10 @@ const segment = (r: number, t: number) =>
   r ** 2 * Math.acos((r - t) / r) - (r - t) * Math.sqrt(Math.max(0, 2 * r * t - t ** 2))
 
 export const volumeTotal = (cuve: NoeudCuve): number => volumeA(cuve, hauteurCuve(cuve))
+
+/** Level of a tank that holds this, % of its volume. */
+export const niveauPct = (cuve: NoeudCuve, { m, props }: EtatNoeud): number =>
+  (100 * m) / Math.max(volumeTotal(cuve) * rhoApparent(props), 1e-9)
 
 /** Height of the liquid that has this volume, m. */
 export function niveauDepuisVolume(cuve: NoeudCuve, volume: number): number {

@@ -63,6 +63,25 @@ test.each<[string, Cas, number, string[]]>([
   expect([...sim.alarmes.keys()].map((cle) => cle.split('|')[0]).filter((type) => type !== 'niv_bas')).toEqual(alarmes)
 })
 
+test.each([
+  ['a high point', [], [], true],
+  ['its own pump is at rest', [], [pompe('centrifuge', { marche: false })], false],
+  ['the pump before the tee is at rest', [pompe('centrifuge', { marche: false })], [], false],
+])('a half-full pipe is told to need a pump: %s, %j, %j', (_, avant, apres, attendu) => {
+  const fs = usine(
+    noeud('cuve', 'c', { hauteur_m: 4, niveau_init_pct: 50 }),
+    noeud('jonction', 'j', {}, 5),
+    noeud('produit', 'p', { z_base_m: 6 }, 10),
+    conduite('c', 'j', {}, avant),
+    conduite('j', 'p', {}, apres, { id: 'l' }),
+  )
+  const sim = new Simulation(fs, { produits })
+  sim.avancer(600, 5)
+  Object.assign(sim.st.l.l ?? {}, { fill: 0.5 })
+  sim.pas(5)
+  expect(sim.alarmes.has('gravite|l')).toBe(attendu)
+})
+
 test('an instrument shows the pressure at its place, a flow meter the flow', () => {
   const elements = [organe('instrument', 'manometre', {}, 0), organe('instrument', 'debitmetre', {}, 0.9)]
   const sim = lancer({ ligne: { dn_mm: 20, longueur_m: 100 }, elements })

@@ -3,7 +3,7 @@ import { type FiltreSim, nombreOuDefaut as num, txSim } from '#sim/schema/index.
 import { alarme, journaliser } from '../alarmes.ts'
 import { G } from '../constantes.ts'
 import type { EtatElement, ProprietesProduit } from '../etat/index.ts'
-import type { ConduiteLiee } from '../reseau.ts'
+import type { ConduiteLiee, NoeudLie } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { offrir } from './charges.ts'
 import { diagnostiquerPompe } from './diagnostic_pompe.ts'
@@ -45,7 +45,6 @@ export function diagnostiquerLigne(sim: Simulation, conduite: ConduiteLiee, dt: 
   const sortie = offrir(sim, amont)
   let pompes = 0 // head of the pumps already passed, m
   let centrifuges = 0
-  let enMarche = false
   etat.p_max = 0
   for (const lie of elements(sim, conduite)) {
     const { element, etat: sien } = lie
@@ -63,19 +62,27 @@ export function diagnostiquerLigne(sim: Simulation, conduite: ConduiteLiee, dt: 
         const courbe = centrifuge ? k.pompes[centrifuges++] : undefined
         diagnostiquerPompe(sim, conduite, element, lie, courbe, sortie, dt)
         pompes += sien.H
-        enMarche ||= sien.marche
         etat.p_max = Math.max(etat.p_max, sien.p_ref)
       }
     }
   }
   surveillerConduite(sim, conduite, dt)
   const immobile = !etat.amorce && etat.fill > 0 && etat.fill < 0.999 && Math.abs(etat.Q) < 1e-9
-  if (immobile && !conduite.bloquee && !enMarche && sortie.dispo > 0)
+  if (immobile && !conduite.bloquee && !pompee(conduite) && couleSeul(sim, amont))
     alarme(sim, 'gravite', 'info', conduite.ligne.id, GRAVITE, [
       tag(conduite.ligne),
       sim.fmtN(sortie.H, 2),
       sim.fmtN(geo.zmax, 2),
     ])
+}
+
+const pompee = ({ elements }: ConduiteLiee): boolean => elements.some(({ element }) => element.genre === 'pompe')
+
+/** The node has liquid to give. Through tees and in-line units it must come from one that no pump serves. */
+function couleSeul(sim: Simulation, lie: NoeudLie, rang = 0): boolean {
+  const { dispo, passe } = offrir(sim, lie)
+  if (!passe) return dispo > 0
+  return rang < 9 && lie.arrivees.some((c) => !c.bloquee && !pompee(c) && couleSeul(sim, c.amont, rang + 1))
 }
 
 /** m³/h, kg/m³, or bar: a thermometer shows the pressure too, lines carry no temperature reading. */

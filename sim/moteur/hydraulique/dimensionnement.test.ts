@@ -40,6 +40,17 @@ test.each<[string, number, PompeSim['props']]>([
   expect(p.props).not.toHaveProperty('a_dimensionner')
 })
 
+test('the motor of a pump for oil does not trip', () => {
+  const p = pompe()
+  const { sim } = lancer(20, p)
+  const cuve = sim.etatNoeud('c')
+  cuve.props = cuve.props_out = { ...cuve.props, mu: 0.2 }
+  autoDimensionner(sim)
+  sim.avancer(600, 5)
+  expect([sim.st.e.pompe?.marche, sim.st.e.pompe?.declenche]).toEqual([true, false])
+  expect(sim.st.e.pompe?.P_kw).toBeGreaterThan(0)
+})
+
 test('the valve behind the pump is set for the nominal flow, a shut one too', () => {
   const vanne = organe('vanne', 'reglage', { ouverture_pct: 0, kvs: 20 }, 0.5, 'vanne')
   const p = pompe()

@@ -13,7 +13,7 @@ import { chuteA, offrir, opposer } from './charges.ts'
 import { fluideEntrant } from './debits.ts'
 import { estPassant } from './passants.ts'
 import { coefs, elements, perte, perteOuverte } from './pertes.ts'
-import { debitVolumetrique, hauteurCentrifuge, pompeTourne, typePompe } from './pompes.ts'
+import { correctionHI, debitVolumetrique, hauteurCentrifuge, pompeTourne, typePompe } from './pompes.ts'
 
 /** Standard motors, kW. */
 const MOTEURS = [
@@ -131,12 +131,15 @@ export function autoDimensionner(sim: Simulation, toutes = false): void {
 function dimensionner(sim: Simulation, conduite: ConduiteLiee, pompe: PompeSim): void {
   const { props } = pompe
   const type = typePompe(pompe)
-  const poids = conduite.amont.etat.props_out.rho * G
+  const { rho, mu } = conduite.amont.etat.props_out
+  const poids = rho * G
   const q = num(props.q_nom_m3h, 5)
   const H = hmt(sim, conduite, q)
   props.h_nom_m = Math.max(5, Math.ceil(1.1 * H + 1))
   const eta = Math.max(num(props.rendement_pct, type.eta) / 100, 0.2)
-  const kw = (poids * (q / 3600) * props.h_nom_m * 1.25) / eta / 1000
+  // a viscous liquid costs a centrifugal pump so much efficiency that a motor sized for water would trip
+  const { Ce } = type.vol ? { Ce: 1 } : correctionHI(q, props.h_nom_m, (mu / rho) * 1e6, 1)
+  const kw = (poids * (q / 3600) * props.h_nom_m * 1.25) / Math.max(eta * Ce, 0.05) / 1000
   props.puissance_kw = moteurNormalise(type.vol ? 1.5 * kw : kw)
   if (type.vol) props.pmax_bar = Math.max(4, Math.ceil(((H * poids) / 1e5) * 1.6))
   delete props.a_dimensionner

@@ -27,9 +27,10 @@ export function retirer(sim: Simulation, noeud: NoeudSim, masse: number, cote: C
   return pris
 }
 
-/** What a pipe draws by itself, beside its flow. A source gives no more than it has, and it is booked here. */
+/** What a pipe draws by itself, beside its flow: no more than there is. That of a source is booked here. */
 export function puiser(sim: Simulation, lie: NoeudLie, masse: number): number {
   const { noeud, etat } = lie
+  if (estPassant(noeud)) return retirer(sim, noeud, Math.min(masse, etat.m), 'out')
   if (noeud.genre !== 'source') return retirer(sim, noeud, masse, 'out')
   const pris = borner(offrir(sim, lie).dispo - etat.sortie_pas, 0, masse)
   etat.sortie_pas += pris

@@ -36,6 +36,7 @@ export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: 
     else equilibrer(sim, conduite)
   } else {
     let masse: number
+    let garde = 0
     if (Q < 0) {
       const { props } = aval.etat
       masse = -retirer(sim, aval.noeud, -Q * props.rho * dt, 'in')
@@ -45,10 +46,13 @@ export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: 
       masse = vider(sim, conduite, x)
       etat.Q = masse / liquide.rho / dt
     } else {
-      masse = passer(sim, conduite, x)
+      masse = retirer(sim, amont.noeud, x, 'out')
+      garde = combler(conduite, masse)
+      ajouter(sim, aval.noeud, masse - garde, liquide, 'in')
       if (x > 0) etat.Q = (Q * masse) / x
     }
-    etat.mdot = etat.mdot_aval = masse / dt
+    etat.mdot = masse / dt
+    etat.mdot_aval = (masse - garde) / dt
   }
   if (amont.noeud.genre === 'source') amont.etat.sortie_pas += Math.max(0, etat.mdot) * dt
   diagnostiquerLigne(sim, conduite, dt)
@@ -70,16 +74,19 @@ function partPassante(lie: NoeudLie, dt: number): number {
   return lie.partPassante
 }
 
-/** Takes up to x kg from upstream and gives them downstream. */
-function passer(sim: Simulation, { amont, aval, etat }: ConduiteLiee, x: number): number {
-  const pris = retirer(sim, amont.noeud, x, 'out')
-  ajouter(sim, aval.noeud, pris, etat.props as ProprietesProduit, 'in')
-  return pris
+/** A denser liquid has left room in a full pipe: it keeps so much of `masse` kg, and says how much. */
+function combler(conduite: ConduiteLiee, masse: number): number {
+  const { etat } = conduite
+  if (etat.fill >= 1) return 0
+  const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
+  const garde = Math.min(masse, (1 - etat.fill) * pleine)
+  etat.fill = Math.min(etat.fill + garde / pleine, 1)
+  return garde
 }
 
 /** A pipe fills before it delivers. What the step still has once it is full goes through. */
 function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number): void {
-  const { etat, amont } = conduite
+  const { etat, amont, aval } = conduite
   const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
   const manque = (1 - etat.fill) * pleine
   let pris = retirer(sim, amont.noeud, Math.min(x, manque), 'out')
@@ -88,7 +95,8 @@ function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number)
   etat.fill = Math.min(Math.max(etat.fill + pris / pleine, 0), 1)
   etat.amorce = etat.fill >= 1 - 1e-9 || (etat.fill >= 0.999 && manque - pris <= 1e-9 * Math.max(pleine, 1))
   if (etat.amorce) etat.fill = 1
-  const passe = etat.amorce ? passer(sim, conduite, x - pris) : 0
+  const passe = etat.amorce ? retirer(sim, amont.noeud, x - pris, 'out') : 0
+  ajouter(sim, aval.noeud, passe, etat.props as ProprietesProduit, 'in')
   etat.mdot = (pris + passe) / dt
   etat.mdot_aval = passe / dt
 }
@@ -97,14 +105,13 @@ function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number)
 function equilibrer(sim: Simulation, conduite: ConduiteLiee): void {
   const { etat, geo, amont } = conduite
   etat.Q = etat.mdot = etat.mdot_aval = 0
-  const { H, dispo, passe } = offrir(sim, amont)
+  const { H, dispo } = offrir(sim, amont)
   const k = conduite.coefs
   let charge = dispo > 0 ? H : -1e9
   for (let i = 0; i < k.nPompes; i++) charge += hauteurA(k.pompes[i] as CourbeCentrifuge, 0)
   const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
   const ecart = (remplissageStatique(geo, charge) - etat.fill) * pleine
-  const disponible = passe ? Math.max(amont.etat.m, 0) : dispo // a tee gives only what has reached it
-  if (ecart > 0) etat.fill += puiser(sim, amont, Math.min(ecart, disponible)) / pleine
+  if (ecart > 0) etat.fill += puiser(sim, amont, Math.min(ecart, dispo)) / pleine
   else if (ecart < 0 && amont.noeud.genre !== 'source') {
     ajouter(sim, amont.noeud, -ecart, etat.props as ProprietesProduit, 'retour')
     etat.fill += ecart / pleine

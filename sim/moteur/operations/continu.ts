@@ -14,7 +14,7 @@ const SOUS_CHARGE = txSim(
   '%s works at %s kg/h, below its minimum flow rate (%s kg/h): it runs empty part of the time.',
 )
 
-/** The rate is smoothed over this time before it is judged, s. */
+/** The rate is smoothed over this time before it is judged, s: a machine that has just started is not fed too little. */
 const LISSAGE = 900
 
 /** A continuous machine works off its inlet buffer. `Y` is its yield, `cadence` its speed, `gateau`: it keeps a cake. */
@@ -65,12 +65,14 @@ function suivreCadence(
   const arrive = etat.recu > etat.recu_vu + 1e-9
   if (arrive) etat.recu_vu = etat.recu
   if (!marche) return
-  const { moy } = etat
+  const { moy, stats } = etat
+  const duree = (stats.marche ?? 0) + dt
   if (moy === undefined) {
     if (arrive) etat.moy = debit
   } else if (arrive && !(debit < 0.2 * mini && moy >= 0.2 * mini))
-    etat.moy = moy + (debit - moy) * Math.min(1, dt / LISSAGE)
-  if (mini <= 0 || etat.moy === undefined || etat.moy >= 0.95 * mini || sim.t <= LISSAGE || !sim._alimente) return
+    etat.moy = moy + (debit - moy) * Math.min(1, dt / Math.min(duree, LISSAGE))
+  if (mini <= 0 || etat.moy === undefined || etat.moy >= 0.95 * mini || duree <= LISSAGE || !sim._alimente) return
+  if (debit > 1.05 * etat.moy) return // it still gets up to its rate
   const args = [tag(noeud), sim.fmtN(etat.moy * 3600, 0), sim.fmtN(mini * 3600, 0)]
   alarme(sim, 'sous_charge', 'info', noeud.id, SOUS_CHARGE, args)
 }

@@ -141,6 +141,19 @@ test('a liquid spills from a full inlet, grain piles up', () => {
   expect([...grains.alarmes.keys()]).toEqual(['surcharge_ent|x'])
 })
 
+test.each([
+  [300, true],
+  [600, false],
+])('a machine that needs 500 kg/h is told that %d kg/h are too little: %s', (debit, attendu) => {
+  const sim = lancer(ligne({ cap_max_kgh: 1000, cap_min_kgh: 500, sejour_min: 15 }, debit))
+  const dites = new Set<string>()
+  for (let i = 0; i < 1440; i++) {
+    sim.pas(5)
+    for (const cle of sim.alarmes.keys()) dites.add(cle)
+  }
+  expect(dites.has('sous_charge|x')).toBe(attendu)
+})
+
 test('two feeds of an in-line unit leave as their mixture', () => {
   const sim = lancer(
     usine(

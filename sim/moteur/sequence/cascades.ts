@@ -8,7 +8,7 @@ import {
   type PropsCascade,
   txSim,
 } from '#sim/schema/index.ts'
-import { alarme } from '../alarmes.ts'
+import { alarme, journaliser } from '../alarmes.ts'
 import type { EtatCascade } from '../etat/index.ts'
 import { type EntreeCascade, extensionsMoteur } from '../extensions.ts'
 import { chargeSortie } from '../hydraulique/charges.ts'
@@ -16,7 +16,6 @@ import { reseau } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { cuvePleine, enCycle, etatCycle, remplissageMax } from './cycles.ts'
 import { deduirePour, lignesNoeud } from './deductions.ts'
-import { noter } from './journal.ts'
 import { etapeRecette, recetteActive } from './recettes/suivi.ts'
 
 const RELAIS = {
@@ -111,7 +110,7 @@ function choisir(sim: Simulation, noeud: NoeudSim, cote: Cote, actif: string | n
   )
   if (!suivante) return null
   if (presente && presente !== suivante)
-    noter(sim, 'ok', suivante.c.id, RELAIS[cote], [tag(noeud), tag(suivante.c), tag(presente.c)])
+    journaliser(sim, 'ok', suivante.c.id, RELAIS[cote], [tag(noeud), tag(suivante.c), tag(presente.c)])
   return suivante.l.id
 }
 

@@ -7,10 +7,9 @@ import {
   txSim,
   type VanneSim,
 } from '#sim/schema/index.ts'
-import { alarme } from '../alarmes.ts'
+import { alarme, journaliser } from '../alarmes.ts'
 import type { ConditionFausse, EtatElement } from '../etat/index.ts'
 import { type Simulation, tag } from '../simulation.ts'
-import { noter } from './journal.ts'
 import { type ContexteMesure, mesureCondition, mesurer, tagObjet } from './mesures.ts'
 
 const VERROUILLEE = txSim(
@@ -63,11 +62,11 @@ export function conditionsRemplies(sim: Simulation, organe: Organe, etat: EtatEl
   etat.permis = permis
   etat.cond_faux = echec && retenir(echec)
   if (avant === undefined || avant === permis) return permis
-  if (permis) noter(sim, 'ok', organe.id, REMPLIES, [tag(organe)])
+  if (permis) journaliser(sim, 'ok', organe.id, REMPLIES, [tag(organe)])
   else if (aReparer || organe.props.conditions_verrou) {
     etat.verrou = true
-    noter(sim, 'crit', organe.id, DEFAUT, [tag(organe), ...decrire(sim, echec)])
-  } else noter(sim, 'ok', organe.id, ARRET, [tag(organe)])
+    journaliser(sim, 'crit', organe.id, DEFAUT, [tag(organe), ...decrire(sim, echec)])
+  } else journaliser(sim, 'ok', organe.id, ARRET, [tag(organe)])
   return permis
 }
 
@@ -125,5 +124,5 @@ export function rearmer(sim: Simulation, id: string): void {
   etat.faux0 = null
   etat.permis = true
   etat.grace_fin = sim.t + delai(organe)
-  noter(sim, 'ok', id, REARMEE, [tag(organe)])
+  journaliser(sim, 'ok', id, REARMEE, [tag(organe)])
 }

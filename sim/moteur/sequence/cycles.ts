@@ -1,12 +1,11 @@
 /** Tanks that fill, hold a batch and send it on, over and over. */
 import { type NoeudCuve, type NoeudSim, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-import { alarme } from '../alarmes.ts'
+import { alarme, journaliser } from '../alarmes.ts'
 import type { AvancementCycle, EtatNoeud } from '../etat/index.ts'
 import { extensionsMoteur } from '../extensions.ts'
 import { chargeSortie } from '../hydraulique/charges.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { attendSonTour } from './cascades.ts'
-import { noter } from './journal.ts'
 import { recetteActive } from './recettes/suivi.ts'
 
 const REMPLIE = txSim(
@@ -89,7 +88,12 @@ function remplir(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: Avanc
   cycle.m_lot = etat.m
   cycle.lot += 1
   etat.ferm = etat.prog = etat.palier = null // they start again with the new batch
-  noter(sim, 'ok', cuve.id, REMPLIE, [tag(cuve), cycle.lot, sim.fmtN(etat.m, 0), sim.fmtN(dureeSejour(cuve) / 3600, 1)])
+  journaliser(sim, 'ok', cuve.id, REMPLIE, [
+    tag(cuve),
+    cycle.lot,
+    sim.fmtN(etat.m, 0),
+    sim.fmtN(dureeSejour(cuve) / 3600, 1),
+  ])
 }
 
 function garder(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: AvancementCycle, sejour: number): void {
@@ -98,10 +102,10 @@ function garder(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: Avance
   passer(sim, cycle, 'vidange')
   cycle.m_suivi = etat.m
   cycle.t_suivi = sim.t
-  noter(sim, 'ok', cuve.id, SEJOUR_FINI, [sim.fmtN(sejour / 3600, 1), tag(cuve), cycle.lot])
+  journaliser(sim, 'ok', cuve.id, SEJOUR_FINI, [sim.fmtN(sejour / 3600, 1), tag(cuve), cycle.lot])
   const { ferm } = etat
   if (cuve.props.fonction === 'fermentation' && ferm && ferm.X < 0.95)
-    noter(sim, 'avert', cuve.id, FERMENTATION_COURTE, [cycle.lot, tag(cuve), sim.fmtN(ferm.X * 100, 0)])
+    journaliser(sim, 'avert', cuve.id, FERMENTATION_COURTE, [cycle.lot, tag(cuve), sim.fmtN(ferm.X * 100, 0)])
 }
 
 function vider(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: AvancementCycle, niveau: number): void {
@@ -110,7 +114,7 @@ function vider(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, cycle: Avancem
     passer(sim, cycle, 'remplissage')
     cycle.dernier_recu = sim.t
     cycle.recu_lot = cycle.recu_vu = 0
-    noter(sim, 'ok', cuve.id, VIDEE, [tag(cuve), cycle.lot])
+    journaliser(sim, 'ok', cuve.id, VIDEE, [tag(cuve), cycle.lot])
     return
   }
   const { m_suivi = etat.m, t_suivi = sim.t } = cycle

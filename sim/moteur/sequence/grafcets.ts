@@ -1,5 +1,6 @@
 /** GRAFCET charts: one evolution per step, decided from the state that the last step left. */
 import { nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
+import { journaliser } from '../alarmes.ts'
 import type { Simulation } from '../simulation.ts'
 import {
   type EtapeSituee,
@@ -12,7 +13,6 @@ import {
   situer,
   type TransitionSuivie,
 } from './grafcets_suivis.ts'
-import { noter } from './journal.ts'
 import { actualiserMiroir } from './miroirs.ts'
 import { releverNiveaux } from './niveaux.ts'
 
@@ -62,7 +62,7 @@ function franchir(
       const etape = etapes.get(id)
       if (!etape) continue
       activation.actives[id] = sim.t
-      noter(sim, 'ok', grafcet.id, ETAPE_ACTIVE, [grafcet.nom || grafcet.id, etape.num, etape.nom ?? ''])
+      journaliser(sim, 'ok', grafcet.id, ETAPE_ACTIVE, [grafcet.nom || grafcet.id, etape.num, etape.nom ?? ''])
     }
   activation.franchies += franchies.length
 }

@@ -1,5 +1,5 @@
 /** The charts as the step follows them: everything that they refer to is looked up once. */
-import type { ActionDeGrafcet, DiagrammeGrafcet, EtapeDeGrafcet } from '#sim/schema/index.ts'
+import { type ActionDeGrafcet, type DiagrammeGrafcet, type EtapeDeGrafcet, fiches } from '#sim/schema/index.ts'
 import type { ActivationGrafcet, ConsigneGrafcet } from '../etat/index.ts'
 import { propre } from '../produits.ts'
 import { type Simulation, table } from '../simulation.ts'
@@ -56,11 +56,8 @@ export interface EtapeSituee {
   e: EtapeDeGrafcet
 }
 
+/** One damaged chart does not stop the plant: what is no record, or no list, counts as missing, here and below. */
 export const listeGrafcets = ({ fs }: Simulation): readonly DiagrammeGrafcet[] => fiches(fs.grafcets)
-
-/** One damaged chart does not stop the plant: what is no record, or no list, counts as missing. */
-const fiches = <T extends object>(liste: readonly T[] | undefined): readonly T[] =>
-  Array.isArray(liste) ? liste.filter((fiche) => typeof fiche === 'object' && fiche !== null) : []
 
 const ids = (liste: readonly string[] | undefined): readonly string[] => (Array.isArray(liste) ? liste : [])
 

@@ -2,17 +2,14 @@
 import { type NoeudSim, nombreOuDefaut as num, type PompeSim } from '#sim/schema/index.ts'
 import type { EtatElement } from '../etat/index.ts'
 import { chargeSortie } from '../hydraulique/charges.ts'
-import { volumeTotal } from '../hydraulique/cuves.ts'
+import { niveauPct } from '../hydraulique/cuves.ts'
 import { tamponSortieMax } from '../operations/index.ts'
-import { rhoApparent } from '../produits.ts'
 import { type ConduiteLiee, type NoeudLie, reseau } from '../reseau.ts'
 import type { Simulation } from '../simulation.ts'
 
-/** Charts and commands need the levels of tanks that no step has checked yet, or that the editor has just filled. */
+/** Charts and commands need the levels of tanks that the editor has just filled or resized, too. */
 export function releverNiveaux(sim: Simulation): void {
-  for (const { noeud, etat } of reseau(sim).noeuds)
-    if (noeud.genre === 'cuve')
-      etat.niveau_pct = (100 * etat.m) / Math.max(volumeTotal(noeud) * rhoApparent(etat.props), 1e-9)
+  for (const { noeud, etat } of reseau(sim).noeuds) if (noeud.genre === 'cuve') etat.niveau_pct = niveauPct(noeud, etat)
 }
 
 /** The level command, or that of pumping by batches, lets the pump run. */

@@ -7,11 +7,11 @@ import {
   txSim,
   type VanneSim,
 } from '#sim/schema/index.ts'
+import { journaliser } from '../alarmes.ts'
 import type { EtatElement } from '../etat/index.ts'
 import type { ConduiteLiee } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { densiteLigne, doser } from './dosage.ts'
-import { noter } from './journal.ts'
 
 const S_OUVRE = txSim("%s s'ouvre : densité %s kg/m³ (seuil %s).", '%s opens: density %s kg/m³ (threshold %s).')
 const SE_FERME = txSim('%s se ferme : densité %s kg/m³ (seuil %s).', '%s closes: density %s kg/m³ (threshold %s).')
@@ -134,7 +134,11 @@ function aiguiller(
   if (etat.tor === undefined) etat.tor = sens === 'ouvre_si_inf' ? ecart > 0 : ecart >= 0
   else if (etat.tor ? ecart <= -demiBande : ecart >= demiBande) {
     etat.tor = !etat.tor
-    noter(sim, 'ok', organe.id, etat.tor ? S_OUVRE : SE_FERME, [tag(organe), sim.fmtN(rho, 1), sim.fmtN(seuil, 1)])
+    journaliser(sim, 'ok', organe.id, etat.tor ? S_OUVRE : SE_FERME, [
+      tag(organe),
+      sim.fmtN(rho, 1),
+      sim.fmtN(seuil, 1),
+    ])
   }
   return etat.tor ? 100 : 0
 }

@@ -1,6 +1,6 @@
 /** How long the named operations of a plant take, and what holds them back. */
 import { chercherOperation, type NoeudSim, nombreOuDefaut as num, type OperationSim, txSim } from '#sim/schema/index.ts'
-import { alarme } from '../alarmes.ts'
+import { alarme, journaliser } from '../alarmes.ts'
 import type { SuiviOperation } from '../etat/index.ts'
 import { volume } from '../hydraulique/pertes.ts'
 import { amontDe, goulotOperation, masseNoeud } from '../operations/index.ts'
@@ -8,7 +8,6 @@ import { type ConduiteLiee, type ConvoyeurLie, reseau } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { dureeSejour, enCycle } from './cycles.ts'
 import { deduirePour } from './deductions.ts'
-import { noter } from './journal.ts'
 
 const TERMINEE_FIXEE = txSim(
   'Opération « %s » terminée en %s h (temps fixé %s h).',
@@ -72,8 +71,9 @@ function suivre(sim: Simulation, operation: OperationSim, groupe: Groupe): void 
     suivi.fin = Math.max(suivi.t_stable ?? sim.t, debut)
     const duree = (suivi.fin - debut) / 3600
     const args = [operation.nom || '?', sim.fmtN(duree, 1)]
-    if (fixe > 0) noter(sim, duree > fixe ? 'avert' : 'ok', premier.id, TERMINEE_FIXEE, [...args, sim.fmtN(fixe, 1)])
-    else noter(sim, 'ok', premier.id, TERMINEE, args)
+    if (fixe > 0)
+      journaliser(sim, duree > fixe ? 'avert' : 'ok', premier.id, TERMINEE_FIXEE, [...args, sim.fmtN(fixe, 1)])
+    else journaliser(sim, 'ok', premier.id, TERMINEE, args)
   }
   suivi.duree_h = debut === null ? 0 : ((suivi.fin ?? sim.t) - debut) / 3600
   suivi.depasse = fixe > 0 && suivi.duree_h > fixe

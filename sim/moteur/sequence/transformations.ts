@@ -6,10 +6,10 @@ import {
   type TransformationDeCuve,
   txSim,
 } from '#sim/schema/index.ts'
+import { journaliser } from '../alarmes.ts'
 import type { AvancementTransformation, EtatNoeud } from '../etat/index.ts'
 import { compDe, propre } from '../produits.ts'
 import { type Simulation, tag } from '../simulation.ts'
-import { noter } from './journal.ts'
 
 const COMMENCE = txSim('%s : « %s » commence (%s °C).', '%s: “%s” starts (%s °C).')
 const TERMINEE = txSim('%s : « %s » terminée, viscosité %s mPa·s.', '%s: “%s” finished, viscosity %s mPa·s.')
@@ -65,19 +65,19 @@ function avancer(
   if (!avancement.agent_ok || !avancement.T_ok) {
     if (avancement.mu0 === null || avancement.annonce) return
     avancement.annonce = true
-    noter(sim, 'avert', cuve.id, INTERROMPUE, [tag(cuve), nom || '?'])
+    journaliser(sim, 'avert', cuve.id, INTERROMPUE, [tag(cuve), nom || '?'])
     return
   }
   if (avancement.mu0 === null) {
     avancement.mu0 = num(mu_avant_mpas, 0) > 0 ? num(mu_avant_mpas, 0) / 1000 : props.mu
     avancement.rho0 = props.rho
-    noter(sim, 'ok', cuve.id, COMMENCE, [tag(cuve), nom || '?', sim.fmtN(T, 1)])
+    journaliser(sim, 'ok', cuve.id, COMMENCE, [tag(cuve), nom || '?', sim.fmtN(T, 1)])
   }
   avancement.annonce = false
   avancement.X = Math.min(1, avancement.X + dt / (Math.max(num(duree_min, 10), 0.05) * 60))
   if (avancement.X < 1) return
   const mu = muFinale(definition) ?? avancement.mu0
-  noter(sim, 'ok', cuve.id, TERMINEE, [tag(cuve), nom || '?', sim.fmtN(mu * 1000, 0)])
+  journaliser(sim, 'ok', cuve.id, TERMINEE, [tag(cuve), nom || '?', sim.fmtN(mu * 1000, 0)])
 }
 
 interface Imposees {

@@ -64,7 +64,7 @@ export function thermique(
 function temperatureImposee({ props }: NoeudAppareil, Ti: number, c: CircuitService | null, service: number): number {
   const voulue = num(props.T_sortie_c, Ti)
   if (!c) return voulue
-  if (c.ouv_man <= 0 || service <= 0) return Ti
+  if (c.ouv_man <= 0 || service <= 0 || (c.vap && voulue < Ti)) return Ti // steam never cools
   return voulue > Ti
     ? Math.max(Ti, Math.min(voulue, c.T_in - PINCEMENT))
     : Math.min(Ti, Math.max(voulue, c.T_in + PINCEMENT))

@@ -1,5 +1,5 @@
 /** Heat balance of a tank: jacket, coil, heaters, fermentation and the air around it. */
-import { borner, type NoeudCuve, nombreOuDefaut as num, taille, txSim } from '#sim/schema/index.ts'
+import { borner, diametreCuve, hauteurCuve, type NoeudCuve, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
 import { alarme } from '../alarmes.ts'
 import type { EtatCircuit, EtatNoeud } from '../etat/index.ts'
 import { extensionsMoteur } from '../extensions.ts'
@@ -129,9 +129,9 @@ interface Surfaces {
 }
 
 function mesurer(sim: Simulation, cuve: NoeudCuve, { m, props }: EtatNoeud): Surfaces {
-  const { forme, diametre_m, longueur_m, agitateur } = cuve.props
-  const hauteur = taille(cuve).h
-  const D = num(diametre_m, 2)
+  const { forme, longueur_m, agitateur } = cuve.props
+  const hauteur = hauteurCuve(cuve)
+  const D = diametreCuve(cuve)
   const longueur = forme === 'horizontale' ? num(longueur_m, 4) : forme === 'sphere' ? D : hauteur
   const virole = Math.PI * D * longueur
   const fond = (Math.PI * D ** 2) / 4

@@ -1,3 +1,4 @@
+import { dateSelonModele } from '#commun/index.ts'
 import { annoncer, pont, traduireCle } from '#page/socle/index.ts'
 import type { FeuilleBilan } from '../vue.ts'
 
@@ -8,9 +9,5 @@ export async function exporterClasseur(feuilles: FeuilleBilan[], nom: string): P
 }
 
 /** "ZarvelProcess_bilan_global_20261221_090503.xlsx" */
-export function nomFichierBilan(cle: string, date = new Date()): string {
-  const n = (x: number, chiffres = 2) => String(x).padStart(chiffres, '0')
-  const jour = `${n(date.getFullYear(), 4)}${n(date.getMonth() + 1)}${n(date.getDate())}`
-  const heure = [date.getHours(), date.getMinutes(), date.getSeconds()].map((x) => n(x)).join('')
-  return `ZarvelProcess_${cle}_${jour}_${heure}.xlsx`
-}
+export const nomFichierBilan = (cle: string, date = new Date()): string =>
+  `ZarvelProcess_${cle}_${dateSelonModele(date, '%Y%m%d_%H%M%S')}.xlsx`

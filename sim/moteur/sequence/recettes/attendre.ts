@@ -1,10 +1,9 @@
 /** Steps in which the contents stay and change. */
 import { type EtapeDeRecette, type NoeudCuve, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-import { alarme } from '../../alarmes.ts'
+import { alarme, journaliser } from '../../alarmes.ts'
 import { type Simulation, tag } from '../../simulation.ts'
 import { circuitsCuve } from '../../thermique/index.ts'
 import { ATTENTE_FLUX } from '../cycles.ts'
-import { noter } from '../journal.ts'
 import { libelleGrandeur, mesurer } from '../mesures.ts'
 import type { CoursRecette } from './cours.ts'
 import { suivanteRecette } from './suivi.ts'
@@ -47,7 +46,7 @@ export function peutAmenerCuve(sim: Simulation, cuve: NoeudCuve, T: number, Tc: 
 const consigne = ({ T_c }: EtapeDeRecette) => num(T_c, 20)
 
 export function annoncerTemperature({ sim, cuve, etape, rec }: CoursRecette): void {
-  noter(sim, 'ok', cuve.id, AMENER, [tag(cuve), rec.i + 1, sim.fmtN(consigne(etape), 1)])
+  journaliser(sim, 'ok', cuve.id, AMENER, [tag(cuve), rec.i + 1, sim.fmtN(consigne(etape), 1)])
 }
 
 export function amenerATemperature({ sim, cuve, etat, etape, rec }: CoursRecette): void {
@@ -57,7 +56,7 @@ export function amenerATemperature({ sim, cuve, etat, etape, rec }: CoursRecette
   rec.T0 ??= T
   if (consigneAtteinte(T, Tc, rec.T0)) {
     const minutes = sim.fmtN((sim.t - rec.t0) / 60, 0)
-    noter(sim, 'ok', cuve.id, AMENE, [tag(cuve), sim.fmtN(T, 1), rec.i + 1, minutes])
+    journaliser(sim, 'ok', cuve.id, AMENE, [tag(cuve), sim.fmtN(T, 1), rec.i + 1, minutes])
     suivanteRecette(sim, cuve)
   } else if (num(cuve.props.resistance_kw, 0) <= 0 && !circuitsCuve(sim, cuve).length)
     alarme(sim, 'recette_temp', 'crit', cuve.id, SANS_CHALEUR, [tag(cuve), rec.i + 1, sim.fmtN(Tc, 1)])
@@ -75,7 +74,7 @@ export function dureeTenue({ duree_min }: EtapeDeRecette): number {
 }
 
 export function annoncerMaintien({ sim, cuve, etape, rec }: CoursRecette): void {
-  noter(sim, 'ok', cuve.id, MAINTENIR, [tag(cuve), rec.i + 1, sim.fmtN(num(etape.duree_min, 0), 0)])
+  journaliser(sim, 'ok', cuve.id, MAINTENIR, [tag(cuve), rec.i + 1, sim.fmtN(num(etape.duree_min, 0), 0)])
 }
 
 export function maintenir({ sim, cuve, etape, rec }: CoursRecette): void {
@@ -85,7 +84,7 @@ export function maintenir({ sim, cuve, etape, rec }: CoursRecette): void {
 export function annoncerAttente({ sim, cuve, etape, rec }: CoursRecette): void {
   const grandeur = libelleGrandeur(etape.grandeur)
   const valeur = sim.fmtN(num(etape.valeur, 0), 2)
-  noter(sim, 'ok', cuve.id, ATTENDRE, [tag(cuve), rec.i + 1, grandeur, etape.op || '<=', valeur])
+  journaliser(sim, 'ok', cuve.id, ATTENDRE, [tag(cuve), rec.i + 1, grandeur, etape.op || '<=', valeur])
 }
 
 export function attendreValeur({ sim, cuve, etape, rec }: CoursRecette): void {
@@ -98,7 +97,7 @@ export function attendreValeur({ sim, cuve, etape, rec }: CoursRecette): void {
   const heures = (s: number) => sim.fmtN(s / 3600, 1)
   if (valeur !== null && (etape.op === '>=' ? valeur >= seuil : valeur <= seuil)) {
     const args = [tag(cuve), libelleGrandeur(grandeur), sim.fmtN(valeur, 3), heures(ecoule), rec.i + 1]
-    noter(sim, 'ok', cuve.id, ATTEINT, args)
+    journaliser(sim, 'ok', cuve.id, ATTEINT, args)
   } else if (max > 0 && ecoule >= max) {
     const mesuree = valeur === null ? '?' : sim.fmtN(valeur, 3)
     const args = [tag(cuve), libelleGrandeur(grandeur), sim.fmtN(seuil, 3), heures(max), rec.i + 1, mesuree]

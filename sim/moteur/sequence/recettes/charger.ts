@@ -1,12 +1,11 @@
 /** Steps that bring matter into the tank. */
 import { nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-import { alarme } from '../../alarmes.ts'
+import { alarme, journaliser } from '../../alarmes.ts'
 import { extensionsMoteur } from '../../extensions.ts'
 import { ajouter } from '../../hydraulique/masses.ts'
-import { produit } from '../../produits.ts'
+import { nomProduit, produit } from '../../produits.ts'
 import { type Simulation, tag } from '../../simulation.ts'
 import { ATTENTE_FLUX, cuvePleine, retientSonArrivee } from '../cycles.ts'
-import { nomProduit, noter } from '../journal.ts'
 import { cibleMasse, cibleRecette } from './cibles.ts'
 import type { CoursRecette } from './cours.ts'
 import { suivanteRecette, suivreFlux } from './suivi.ts'
@@ -42,12 +41,12 @@ export function annoncerCharge({ sim, cuve, etape, rec }: CoursRecette): void {
   const ligne = tag(sim.ligne(etape.ligne))
   if (etape.unite === 'pct') {
     const pct = sim.fmtN(num(etape.quantite, 0), 1)
-    noter(sim, 'ok', cuve.id, CHARGER_JUSQUA, [tag(cuve), rec.i + 1, ligne, pct])
+    journaliser(sim, 'ok', cuve.id, CHARGER_JUSQUA, [tag(cuve), rec.i + 1, ligne, pct])
     return
   }
   const { kg, m3 } = cibleRecette(sim, cuve, etape)
   const [quantite, unite] = m3 === undefined ? [kg, 'kg'] : [m3 * 1000, 'L']
-  noter(sim, 'ok', cuve.id, CHARGER, [tag(cuve), rec.i + 1, sim.fmtN(quantite, 0), unite, ligne])
+  journaliser(sim, 'ok', cuve.id, CHARGER, [tag(cuve), rec.i + 1, sim.fmtN(quantite, 0), unite, ligne])
 }
 
 export function charger(cours: CoursRecette): void {
@@ -73,7 +72,7 @@ export function charger(cours: CoursRecette): void {
   const atteinte =
     m3 === undefined ? charge >= kg - (pct === undefined ? 1e-9 : 0.5) : (rec.vol[rec.i] ?? 0) >= m3 - 1e-9
   if (atteinte || tarie(cours, charge) || extensionsMoteur.cascadeLotsRecus?.(sim, cuve)) {
-    noter(sim, 'ok', cuve.id, CHARGE, [tag(cuve), sim.fmtN(charge, 0), tag(ligne), rec.i + 1])
+    journaliser(sim, 'ok', cuve.id, CHARGE, [tag(cuve), sim.fmtN(charge, 0), tag(ligne), rec.i + 1])
     suivanteRecette(sim, cuve)
   } else signalerAttente(cours, charge, tag(ligne))
 }
@@ -106,6 +105,6 @@ export function ajouterMatiere({ sim, cuve, etat, etape, rec }: CoursRecette): v
   ajouter(sim, cuve, kg, { ...produit(sim, id), T: etat.props.T }, 'in')
   sim.kpi.introduit += kg
   const masse = sim.fmtN(kg, kg < 10 ? 2 : 0)
-  noter(sim, 'ok', cuve.id, AJOUTE, [tag(cuve), masse, nomProduit(sim, id), rec.i + 1])
+  journaliser(sim, 'ok', cuve.id, AJOUTE, [tag(cuve), masse, nomProduit(sim, id), rec.i + 1])
   suivanteRecette(sim, cuve)
 }

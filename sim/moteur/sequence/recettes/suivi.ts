@@ -7,10 +7,10 @@ import {
   type NoeudSim,
   txSim,
 } from '#sim/schema/index.ts'
+import { journaliser } from '../../alarmes.ts'
 import type { AvancementRecette } from '../../etat/index.ts'
 import { type Simulation, tag } from '../../simulation.ts'
 import { vientEncore } from '../cycles.ts'
-import { noter } from '../journal.ts'
 import { cibleRecette } from './cibles.ts'
 
 const RECOMMENCE = txSim(
@@ -90,10 +90,10 @@ export function suivanteRecette(sim: Simulation, cuve: NoeudCuve): void {
   rec.Tc = null
   if (cuve.props.recette_repeter === false) {
     rec.fini = true
-    noter(sim, 'ok', cuve.id, TERMINEE, [tag(cuve), rec.lot])
+    journaliser(sim, 'ok', cuve.id, TERMINEE, [tag(cuve), rec.lot])
     return
   }
-  noter(sim, 'ok', cuve.id, RECOMMENCE, [rec.lot, tag(cuve)])
+  journaliser(sim, 'ok', cuve.id, RECOMMENCE, [rec.lot, tag(cuve)])
   rec.i = 0
   rec.lot += 1
   const etat = sim.etatNoeud(cuve.id)

@@ -1,17 +1,16 @@
 /** Steps that take matter out of the tank. */
 import { type EtapeDeRecette, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-import { alarme } from '../../alarmes.ts'
+import { alarme, journaliser } from '../../alarmes.ts'
 import type { Composition, EtatNoeud } from '../../etat/index.ts'
 import { extensionsMoteur } from '../../extensions.ts'
 import { chargeSortie } from '../../hydraulique/charges.ts'
 import { ajouter, retirer } from '../../hydraulique/masses.ts'
 import { compter } from '../../kpi.ts'
 import { finNettoyage, qualiteDe } from '../../operations/index.ts'
-import { compDe, compPure, propre } from '../../produits.ts'
+import { compDe, compPure, nomProduit, propre } from '../../produits.ts'
 import { tag } from '../../simulation.ts'
 import { attendSonTour } from '../cascades.ts'
 import { ATTENTE_FLUX } from '../cycles.ts'
-import { nomProduit, noter } from '../journal.ts'
 import { cibleSoutiree } from './cibles.ts'
 import type { CoursRecette } from './cours.ts'
 import { suivanteRecette, suivreFlux } from './suivi.ts'
@@ -59,8 +58,8 @@ export function annoncerSoutirage({ sim, cuve, etape, rec }: CoursRecette): void
   const ligne = sim.ligne(etape.ligne)
   if (!ligne) return
   const produit = produitTire(etape)
-  if (produit === 'levure') noter(sim, 'ok', cuve.id, RECOLTER, [tag(cuve), rec.i + 1, tag(ligne)])
-  else noter(sim, 'ok', cuve.id, SOUTIRER, [tag(cuve), rec.i + 1, nomProduit(sim, produit), tag(ligne)])
+  if (produit === 'levure') journaliser(sim, 'ok', cuve.id, RECOLTER, [tag(cuve), rec.i + 1, tag(ligne)])
+  else journaliser(sim, 'ok', cuve.id, SOUTIRER, [tag(cuve), rec.i + 1, nomProduit(sim, produit), tag(ligne)])
 }
 
 /** Draws a settled product off the bottom. */
@@ -84,8 +83,8 @@ export function soutirerParLeBas({ sim, cuve, etat, etape, rec, dt }: CoursRecet
   }
   if (total >= cibleSoutiree(sim, cuve, etape).kg - 0.5 || etat.m < 1) {
     const masse = sim.fmtN(total, 0)
-    if (produit === 'levure') noter(sim, 'ok', cuve.id, RECOLTE, [tag(cuve), masse, tag(ligne), rec.i + 1])
-    else noter(sim, 'ok', cuve.id, SOUTIRE, [tag(cuve), masse, nomProduit(sim, produit), tag(ligne), rec.i + 1])
+    if (produit === 'levure') journaliser(sim, 'ok', cuve.id, RECOLTE, [tag(cuve), masse, tag(ligne), rec.i + 1])
+    else journaliser(sim, 'ok', cuve.id, SOUTIRE, [tag(cuve), masse, nomProduit(sim, produit), tag(ligne), rec.i + 1])
     suivanteRecette(sim, cuve)
   } else if (sim.t - rec.dernier_flux > ATTENTE_FLUX)
     alarme(sim, 'recette_vidange', 'avert', cuve.id, SOUTIRAGE_BLOQUE, [tag(cuve), rec.i + 1])
@@ -113,14 +112,14 @@ export function compositionApres(
 
 export function annoncerVidange({ sim, cuve, etape, rec }: CoursRecette): void {
   const ligne = sim.ligne(etape.ligne)
-  if (ligne) noter(sim, 'ok', cuve.id, VIDER_PAR, [tag(cuve), rec.i + 1, tag(ligne)])
-  else noter(sim, 'ok', cuve.id, VIDER, [tag(cuve), rec.i + 1])
+  if (ligne) journaliser(sim, 'ok', cuve.id, VIDER_PAR, [tag(cuve), rec.i + 1, tag(ligne)])
+  else journaliser(sim, 'ok', cuve.id, VIDER, [tag(cuve), rec.i + 1])
 }
 
 export function vider({ sim, cuve, etat, etape, rec, niveau }: CoursRecette): void {
   // what lies below a side outlet stays
   if (niveau <= Math.max(num(etape.jusqua_pct, 2), 0) || chargeSortie(sim, cuve).dispo <= 1) {
-    noter(sim, 'ok', cuve.id, VIDEE, [tag(cuve), rec.i + 1, rec.lot])
+    journaliser(sim, 'ok', cuve.id, VIDEE, [tag(cuve), rec.i + 1, rec.lot])
     suivanteRecette(sim, cuve)
   } else if (etat.m < rec.m_suivi - 1 || attendSonTour(sim, cuve)) {
     rec.m_suivi = etat.m
@@ -138,7 +137,7 @@ export function dureeNettoyage(etape: EtapeDeRecette): number {
 }
 
 export function annoncerNettoyage({ sim, cuve, etape, rec }: CoursRecette): void {
-  noter(sim, 'ok', cuve.id, NETTOYER, [tag(cuve), rec.i + 1, sim.fmtN(dureeMin(etape), 0)])
+  journaliser(sim, 'ok', cuve.id, NETTOYER, [tag(cuve), rec.i + 1, sim.fmtN(dureeMin(etape), 0)])
 }
 
 /** The time counts in an empty tank only. */
