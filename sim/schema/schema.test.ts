@@ -22,6 +22,12 @@ test.each([
   [JSON.stringify({ format, noeuds, lignes: [{ de: { noeud: 'a' }, vers: { noeud: 'c' } }] }), 'orpheline'],
   [JSON.stringify({ format, noeuds, lignes: [{ de: { noeud: 'a' } }] }), 'orpheline'],
   [JSON.stringify({ format, noeuds: [{}], lignes: [{}] }), 'orpheline'],
+  [
+    JSON.stringify({ format, noeuds: [{ id: null }], lignes: [{ de: { noeud: null }, vers: { noeud: null } }] }),
+    'orpheline',
+  ],
+  [JSON.stringify({ format, noeuds: [null], lignes: [] }), 'orpheline'],
+  [JSON.stringify({ format, noeuds, lignes: [null] }), 'orpheline'],
   [JSON.stringify({ format, version: 7, noeuds, lignes: [{ de: { noeud: 'a' }, vers: { noeud: 'b' } }] }), undefined],
   [JSON.stringify({ format, noeuds: [], lignes: [] }), undefined],
 ])('opening %s: %s', (texte, raison) => {

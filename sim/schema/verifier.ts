@@ -1,3 +1,4 @@
+import { estObjet } from '#commun/index.ts'
 import { completerGrafcets } from './completer.ts'
 import type { SchemaSim } from './types/index.ts'
 
@@ -9,16 +10,19 @@ export type Verification = { ok: true; fs: SchemaSim } | { ok: false; raison: Ra
 /** Checks a file before any page opens it. Its version and settings are left to those who read them. */
 export function verifierSimulation(texte: string): Verification {
   const refuser = (raison: RaisonRefus): Verification => ({ ok: false, raison })
-  let fs: SchemaSim | null
+  let fs: unknown
   try {
     fs = JSON.parse(texte)
   } catch {
     return refuser('json')
   }
-  if (fs?.format !== 'ZarvelProcess-simulation') return refuser('format')
-  if (!Array.isArray(fs.noeuds) || !Array.isArray(fs.lignes)) return refuser('contenu')
-  const noeuds = new Set(fs.noeuds.map((noeud) => noeud?.id))
-  const reliee = (id: string | undefined) => id !== undefined && noeuds.has(id)
-  if (!fs.lignes.every((ligne) => reliee(ligne?.de?.noeud) && reliee(ligne?.vers?.noeud))) return refuser('orpheline')
-  return { ok: true, fs: completerGrafcets(fs) }
+  if (!estObjet(fs) || fs.format !== 'ZarvelProcess-simulation') return refuser('format')
+  const { noeuds, lignes } = fs
+  if (!Array.isArray(noeuds) || !Array.isArray(lignes)) return refuser('contenu')
+  if (!noeuds.every(estObjet)) return refuser('orpheline')
+  const ids = new Set(noeuds.map(({ id }) => id))
+  // two absent ids do not match
+  const relie = (bout: unknown) => estObjet(bout) && (bout.noeud ?? null) !== null && ids.has(bout.noeud)
+  if (!lignes.every((ligne) => estObjet(ligne) && relie(ligne.de) && relie(ligne.vers))) return refuser('orpheline')
+  return { ok: true, fs: completerGrafcets(fs as unknown as SchemaSim) }
 }

@@ -1,6 +1,7 @@
 import { tick } from 'svelte'
 import { get, writable } from 'svelte/store'
 import { estSecteur, type FichierLu, tx } from '#commun/index.ts'
+import { verifierSimulation } from '#sim/schema/index.ts'
 import {
   annoncer,
   chargerProjet,
@@ -18,7 +19,6 @@ import {
   traduireCle,
   traduireErreurServeur,
   traduireTexte,
-  verifierSimulation,
 } from '../index.ts'
 import { annoncerIncomplet } from '../projet.ts'
 import { nombreModifications } from '../reglages.ts'
