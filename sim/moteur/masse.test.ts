@@ -60,7 +60,7 @@ function auHasard(graine: number): Simulation {
   })
 }
 
-test('nothing appears and nothing vanishes, whatever is drawn', () => {
+test('nothing appears and nothing vanishes, and no node owes what it gave, whatever is drawn', () => {
   const fautes: Record<string, number> = {}
   for (let graine = 1; graine <= 60; graine++) {
     const sim = auHasard(graine)
@@ -69,7 +69,8 @@ test('nothing appears and nothing vanishes, whatever is drawn', () => {
     const depart = reste()
     sim.avancer(600, 5)
     const ecart = reste() - depart
-    if (!(Math.abs(ecart) < 1e-6)) fautes[graine] = ecart
+    const dette = Math.min(...Object.values(sim.st.n).map(({ m }) => m))
+    if (!(Math.abs(ecart) < 1e-6 && dette > -0.01)) fautes[graine] = ecart + dette
   }
   expect(fautes).toEqual({})
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 test.each<[string, Valeurs, (number | null)[]]>([
   ['dosage_cadence', {}, [10, 24000, 254.5]],

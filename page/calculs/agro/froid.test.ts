@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 /** Meat in an air-blast freezer: Geankoplis, Transport Processes, example 9.11-1, 6.65 h. */
 const VIANDE = { a: 0.0635, Tf: -2.75, Ta: -28.85, h: 17, rho: 1057, Lf: 251200, lambda: 1.038 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 // P = ρ·g·Q·H; NPSH = (Patm − Pvap) / (ρ·g) − z − hf
 test.each<[Valeurs, (number | null)[]]>([

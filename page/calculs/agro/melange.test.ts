@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 /** Geankoplis, Transport Processes, example 3.4-1: a disc turbine of 0.61 m at 90 rpm, 1.324 kW. */
 const TURBINE = { N: 90, D: 0.61, rho: 929, mu: 0.01, V: null }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 import { executerCalcul, valeursDefautCalcul } from '../registre.ts'
 
 /** Oil cooled by water: Incropera, Fundamentals of Heat and Mass Transfer, example 11.1. */

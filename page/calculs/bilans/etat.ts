@@ -1,5 +1,6 @@
 import { get, writable } from 'svelte/store'
 import type { Langue } from '#commun/index.ts'
+import { MARQUES_NOMBRE } from '../noyau/index.ts'
 import { estExempleCircuit, exempleCircuit } from './exemple_circuit.ts'
 import type { IdBilan } from './outils.ts'
 
@@ -59,8 +60,8 @@ export const etatBilans = writable<EtatBilans>({
 
 /** 0.12 becomes 0,12 in French, and back. */
 export function convertirDecimalesBilans(langue: Langue): void {
-  const signe = langue === 'fr' ? ',' : '.'
-  const convertir = (texte: string) => (/^\s*[+-]?\d+[.,]\d+\s*$/.test(texte) ? texte.replace(/[.,]/, signe) : texte)
+  const [, virgule] = MARQUES_NOMBRE[langue]
+  const convertir = (texte: string) => (/^\s*[+-]?\d+[.,]\d+\s*$/.test(texte) ? texte.replace(/[.,]/, virgule) : texte)
   const champs = <T extends object>(fiche: T): T =>
     Object.fromEntries(
       Object.entries(fiche).map(([cle, valeur]) => [cle, typeof valeur === 'string' ? convertir(valeur) : valeur]),

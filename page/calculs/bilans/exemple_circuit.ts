@@ -1,5 +1,5 @@
 import { type Langue, traduire, tx } from '#commun/index.ts'
-import { langueCalcul } from '../noyau/index.ts'
+import { langueCalcul, MARQUES_NOMBRE } from '../noyau/index.ts'
 import { EXTERIEUR } from './circuit.ts'
 
 const EBAUCHAGE = tx('Ébauchage', 'Rougher')
@@ -19,7 +19,7 @@ export function exempleCircuit(langue: Langue = langueCalcul()): string {
   return COURANTS.map(([nom, de, vers, mesures]) =>
     [
       ...[nom, de, vers].map((texte) => traduire(texte, langue)),
-      mesures.replaceAll(',', langue === 'fr' ? ',' : '.'),
+      mesures.replaceAll(',', MARQUES_NOMBRE[langue][1]),
     ].join(' ; '),
   ).join('\n')
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 import { executerCalcul, graphesCalcul, valeursDefautCalcul } from '../registre.ts'
 import { cumul_passant, lire_granulo, passant_a, serie_tamis, stats_granulo } from './granulometrie.ts'
 import { broyer, partage_cyclone, rupture_austin } from './population.ts'

@@ -1,4 +1,5 @@
 import { marquerDpiPng } from '#commun/index.ts'
+import { entreDeuxImages } from '#page/socle/vues.ts'
 
 /** White edges keep a text readable where it crosses a line. */
 const LISERE = '<style>text{paint-order:stroke;stroke:#fff;stroke-width:3px;stroke-linejoin:round}</style>'
@@ -30,7 +31,7 @@ export async function svgVersPng(svg: string, dpi: number): Promise<Uint8Array<A
     dessin.fillStyle = '#fff'
     dessin.fillRect(0, 0, toile.width, toile.height)
     dessin.drawImage(image, 0, 0, toile.width, toile.height)
-    const png = await toile.convertToBlob({ type: 'image/png' })
+    const png = await entreDeuxImages(() => toile.convertToBlob({ type: 'image/png' }))
     return marquerDpiPng(new Uint8Array(await png.arrayBuffer()), dpi)
   } finally {
     URL.revokeObjectURL(adresse)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ChampCalcul, DefinitionCalcul, Valeurs } from '../definition.ts'
-import { calculateurs, executerCalcul, valeursDefautCalcul } from '../index.ts'
+import { calculateurs, designerResultat, executerCalcul, valeursDefautCalcul } from '../index.ts'
 import { libelleChamp, libelleChoix, optionsChamp } from './libelles.ts'
 import { champsManquants, lireChamp, textesDepart } from './saisies.ts'
 
@@ -15,6 +15,14 @@ test.each([
 ])('%s: the field %s is called "%s", "%s"', (id, nom, fr, en) => {
   const { guide } = calcul(id)
   expect([libelleChamp(champ(id, nom), guide, 'fr'), libelleChamp(champ(id, nom), guide, 'en')]).toEqual([fr, en])
+})
+
+test.each([
+  ['extraction', 'Ex', "Ex, facteur d'extraction"],
+  ['distillation', 'Nmin (Fenske)', 'Nmin, étages à reflux total (Fenske)'],
+  ['tamisage', 'Refus (kg/h)', 'Refus (kg/h)'],
+])('%s: the result %s is called "%s"', (id, grandeur, fr) => {
+  expect(designerResultat(grandeur, calcul(id).guide, (texte) => texte)).toBe(fr)
 })
 
 test('choices have a label, from their list or their record', () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 test.each<[string, Valeurs, (number | null)[]]>([
   ['charge_polluante', {}, [625, 350, 150, 20, 5833.3, 1.7857, 2500, 1400]],

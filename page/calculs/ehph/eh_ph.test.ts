@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer } from '../essayer.ts'
+import { essayer } from '../essais.ts'
 import { executerCalcul, graphesCalcul, valeursDefautCalcul } from '../registre.ts'
 import { especes_eh_ph, stable_eh_ph } from './especes.ts'
 

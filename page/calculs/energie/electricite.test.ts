@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 import { gamme_sup, KVA_GROUPES } from './gammes.ts'
 
 /** 10 A over 20 m there and back. */

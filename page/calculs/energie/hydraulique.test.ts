@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 import { executerCalcul, graphesCalcul, valeursDefautCalcul } from '../registre.ts'
 import { turbine_conseillee } from './hydro_puissance.ts'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 /** Nothing is lost in the turbine or the alternator: the power is the drop of enthalpy. */
 const IDEAL = { m: 3600, eta_is: 100, eta_g: 100 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 test.each<[string, Valeurs, (number | null)[]]>([
   ['teneur_recuperation', {}, [8722.1, 91277.9, 8.7221, 87.221, 11.465]],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 
 test.each<[string, Valeurs, (number | null)[], number | null]>([
   // 10 °API is the density of water; benzene has K = 9.73 in the API data book

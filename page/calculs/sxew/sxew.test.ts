@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import type { Valeurs } from '../definition.ts'
-import { essayer, proches } from '../essayer.ts'
+import { essayer, proches } from '../essais.ts'
 import { executerCalcul, graphesCalcul, valeursDefautCalcul } from '../registre.ts'
 import { h_libre } from './chimie.ts'
 

@@ -3,7 +3,6 @@ import { type Langue, tx } from '#commun/index.ts'
 import {
   deviseCatalogue,
   estManquant,
-  nomBloc,
   nombreSaisi,
   rogner,
   traduire,
@@ -254,46 +253,4 @@ export function operationsParEtape(): { etape: string; operations: { id: string;
     etape: traduire(etape.nom),
     operations: operations.filter((op) => op.etape === etape.id).map(({ id, nom }) => ({ id, nom: traduire(nom) })),
   }))
-}
-
-// Stations of the current line that use a sheet
-
-export interface PosteEquipe {
-  uid: string
-  /** Operation. */
-  type: string
-  nom?: string | null
-  appareil?: string | null
-}
-
-export const postesAvecAppareil = (blocs: readonly PosteEquipe[], id: string): string[] =>
-  blocs.filter(({ appareil }) => appareil === id).map((bloc) => nomBloc(bloc, operationsParId().get(bloc.type)))
-
-export const retirerAppareilDesPostes = <B extends PosteEquipe>(blocs: readonly B[], id: string): B[] =>
-  blocs.map((bloc) => (bloc.appareil === id ? { ...bloc, appareil: null } : bloc))
-
-// Messages
-
-export function messageSuppression(nom: string, postes: readonly string[]): string {
-  const supprime = traduireFormat(tx('« %s » supprimé.', '"%s" deleted.'), nom || traduire(tx('Fiche', 'Sheet')))
-  if (postes.length === 0) return supprime
-  const suite = tx(' %d poste(s) sont à rééquiper : %s.', ' %d station(s) need re-equipping: %s.')
-  return supprime + traduireFormat(suite, postes.length, postes.map(traduire).join(', '))
-}
-
-export function messageEnregistrement(nom: string, modifie: boolean, retenu = false): string {
-  if (retenu)
-    return traduireFormat(
-      tx('« %s » enregistré et retenu pour ce poste.', '"%s" saved and selected for this station.'),
-      nom,
-    )
-  return traduireFormat(
-    modifie
-      ? tx('« %s » modifié.', '"%s" updated.')
-      : tx(
-          '« %s » enregistré : il est désormais proposé comme les autres.',
-          '"%s" saved: it is now offered like the others.',
-        ),
-    nom,
-  )
 }

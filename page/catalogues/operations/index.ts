@@ -1,4 +1,5 @@
 import { SECTEURS, type Secteur } from '#commun/index.ts'
+import type { IdCalcul } from '#page/calculs/index.ts'
 import type { Phase } from '../types.ts'
 import { agroalimentaire } from './agroalimentaire.ts'
 import { energie } from './energie.ts'
@@ -21,7 +22,7 @@ export interface OperationUnitaire {
   /** Usual equipment and methods. */
   methodes: string[]
   /** Its calculators. The first one opens by itself, and the first that gives a flow gives the outlet. */
-  calculs: string[]
+  calculs: IdCalcul[]
   /** Phase of the product at the outlet; null when the operation does not change it. */
   phase_sim: Phase | null
 }

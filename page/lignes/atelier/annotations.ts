@@ -1,6 +1,6 @@
 /** What the line diagram of the Workshop says of each block, in the language of the calculation. */
 import { tx } from '#commun/index.ts'
-import { executerCalcul, type Valeurs } from '#page/calculs/index.ts'
+import { designerResultat, executerCalcul, type Valeurs } from '#page/calculs/index.ts'
 import { fmtGrapheCalcul } from '#page/calculs/noyau/index.ts'
 import type { Appareils } from '#page/catalogues/index.ts'
 import type { Annotation } from '../composants/annotation.ts'
@@ -37,7 +37,10 @@ function resumer({ type, calculs }: BlocAtelier): Pick<Annotation, 'haut' | 'bas
   if (!calcul) return {}
   const resultat = premierResultat(calcul.id, calculs[calcul.id] ?? {})
   if (!resultat) return { bas: dire(tx('à calculer', 'to be calculated')) }
-  return { haut: dire(resultat.grandeur), bas: montrer(fmtGrapheCalcul(resultat.valeur)) }
+  return {
+    haut: designerResultat(resultat.grandeur, calcul.guide, dire),
+    bas: montrer(fmtGrapheCalcul(resultat.valeur)),
+  }
 }
 
 type Resultat = { grandeur: string; valeur: number | null } | null

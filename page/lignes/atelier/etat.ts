@@ -1,7 +1,6 @@
 /** The line that each sector's Workshop is working on. */
-import { get, readonly, writable } from 'svelte/store'
-import { SECTEURS, type Secteur } from '#commun/index.ts'
-import { inscrirePage, marquerModifie } from '#page/socle/index.ts'
+import type { Secteur } from '#commun/index.ts'
+import { etatsParSecteur } from '../etats_secteurs.ts'
 import { contexteDefaut, nouveauContexte } from '../produits/contexte.ts'
 import { lireBlocsAtelier } from './bloc_atelier.ts'
 import { lireDebit, type Session } from './session.ts'
@@ -11,17 +10,7 @@ export interface EtatAtelier extends Session {
   chemin: string | null
 }
 
-type Etats = Readonly<Record<Secteur, EtatAtelier>>
-
-/** What a project file holds, or an empty Workshop in each sector. */
-const lire = (part: unknown): Etats => {
-  const parSecteur = (part ?? {}) as Readonly<Record<string, unknown>>
-  return Object.fromEntries(
-    SECTEURS.map((secteur) => [secteur, lireEtat(secteur, parSecteur[secteur])]),
-  ) as unknown as Etats
-}
-
-function lireEtat(secteur: Secteur, lu: unknown): EtatAtelier {
+function lireEtat(lu: unknown, secteur: Secteur): EtatAtelier {
   const { blocs, nom, ctx } = (lu ?? {}) as Readonly<Record<string, unknown>>
   const defaut = contexteDefaut(secteur)
   const {
@@ -41,27 +30,9 @@ function lireEtat(secteur: Secteur, lu: unknown): EtatAtelier {
   }
 }
 
-const etats = writable(lire(null))
-
-/** By sector. Only the commands change it. */
-export const etatAtelier = readonly(etats)
-
-export const etatAtelierSecteur = (secteur: Secteur): EtatAtelier => get(etats)[secteur]
-
-/** What the page itself does, such as linking the line to its file: the project counts as saved still. */
-export const accompagner = (secteur: Secteur, champs: Partial<EtatAtelier>): void =>
-  etats.update((tous) => ({ ...tous, [secteur]: { ...tous[secteur], ...champs } }))
-
-/** What the user does. */
-export function modifier(secteur: Secteur, champs: Partial<EtatAtelier>): void {
-  accompagner(secteur, champs)
-  marquerModifie()
-}
-
-inscrirePage('atelier', {
-  exporter: () =>
-    Object.fromEntries(
-      Object.entries(get(etats)).map(([secteur, { blocs, nom, ctx }]) => [secteur, { blocs, nom, ctx }]),
-    ),
-  importer: (part) => etats.set(lire(part)),
-})
+export const {
+  etats: etatAtelier,
+  etatSecteur: etatAtelierSecteur,
+  accompagner,
+  modifier,
+} = etatsParSecteur('atelier', lireEtat, ({ blocs, nom, ctx }) => ({ blocs, nom, ctx }))

@@ -191,7 +191,7 @@ const RENDEMENT_NUL = tx(
 
 const echec = (...erreurs: string[]): ResultatDimensionnement => ({ ok: false, erreurs, postes: null })
 
-interface PosteEquipe {
+interface PosteRetenu {
   rang: number
   bloc: BlocLigne
   fiche: Appareil
@@ -201,7 +201,7 @@ interface PosteEquipe {
 }
 
 function dimensionner(
-  { rang, bloc, fiche, perte, apport, flux }: PosteEquipe,
+  { rang, bloc, fiche, perte, apport, flux }: PosteRetenu,
   entreeLigne: number,
   operations: ReadonlyMap<string, OperationUnitaire>,
   parametres: ParametresDimensionnement,

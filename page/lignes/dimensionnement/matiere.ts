@@ -22,8 +22,8 @@ const SOURCES_FICHE: Record<NiveauPerte, string> = {
 export const PERTE_MESUREE = tx('mesurée', 'measured')
 export const PERTE_ABSENTE = tx('non documentée', 'not documented')
 export const APPORT_PROPOSE = tx('proposé', 'proposed')
-export const APPORT_DECLARE = tx('déclaré', 'declared')
-export const AUCUN_APPORT = tx('aucun', 'none')
+const APPORT_DECLARE = tx('déclaré', 'declared')
+const AUCUN_APPORT = tx('aucun', 'none')
 
 /** Loss in % of what the station treats: as measured, else as its equipment sheet says. */
 export function perteDuPoste(

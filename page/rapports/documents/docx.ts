@@ -29,7 +29,7 @@ import { couleursRapport } from '../classeur/rapport.ts'
 import { preparerSvg, tailleSvg } from '../figures/svg_rapport.ts'
 import type { BlocDocument, DocumentRapport, FigureRapport, StyleParagraphe, TableauRapport } from './modele.ts'
 import type { OptionsRapport } from './options.ts'
-import { formaterTableau, mettreEnPage } from './tableaux.ts'
+import { formaterTableau, mettreEnPage, resteEntier } from './tableaux.ts'
 import { composer } from './textes.ts'
 import { ecrireZip } from './zip.ts'
 
@@ -258,10 +258,11 @@ function tableauDocx(tableau: TableauRapport, { police }: OptionsRapport): FileC
   const formate = formaterTableau(tableau)
   const { taille, largeurs } = mettreEnPage(formate, police, TEXTE_L)
   const n = formate.lignes.length
+  const entier = resteEntier(tableau)
   const rangee = (textes: readonly string[], rang: number | null) => {
     const entete = rang === null
-    // no row stands alone at the foot or at the head of a page
-    const suivie = entete || rang === 0 || rang === n - 2
+    // of a table that goes on, no row stands alone at the foot or at the head of a page
+    const suivie = entete || rang === 0 || rang === n - 2 || (entier && rang < n - 1)
     const fond = entete ? TEAL_D : rang % 2 === 1 ? ZEBRE : null
     return new TableRow({
       tableHeader: entete,

@@ -6,7 +6,7 @@ import { echapperXml as echapperHtml } from '../classeur/xml.ts'
 import { preparerSvg } from '../figures/svg_rapport.ts'
 import type { BlocDocument, DocumentRapport, TableauRapport } from './modele.ts'
 import type { OptionsRapport } from './options.ts'
-import { formaterTableau, mettreEnPage } from './tableaux.ts'
+import { formaterTableau, mettreEnPage, resteEntier } from './tableaux.ts'
 import { composer } from './textes.ts'
 
 export function ecrireHtmlRapport(doc: DocumentRapport, { police }: OptionsRapport): string {
@@ -61,7 +61,7 @@ function tableauHtml(tableau: TableauRapport, police: string): string {
       .map((texte, k) => `<${balise} class="${formate.num[k] ? 'n' : 't'}">${echapperHtml(texte)}</${balise}>`)
       .join('')}</tr>`
   return (
-    `<table style="font-size:${taille}pt">${colonnes}<thead>${rangee('th', formate.colonnes)}</thead>` +
+    `<table${resteEntier(tableau) ? ' class="entier"' : ''} style="font-size:${taille}pt">${colonnes}<thead>${rangee('th', formate.colonnes)}</thead>` +
     `<tbody>${formate.lignes.map((ligne) => rangee('td', ligne)).join('')}</tbody></table>`
   )
 }
@@ -75,7 +75,7 @@ function styles(police: string): string {
 body { font: 10.5pt/1.45 "${famille}", sans-serif; color: ${ENCRE}; margin: 0; padding: 16mm 14mm; counter-reset: section }
 @media print { body { padding: 0 } }
 h2, h3, h4, h3 + p, p:has(+ table), p:has(+ figure) { break-after: avoid }
-p, tr, figure { break-inside: avoid }
+p, tr, figure, .entier { break-inside: avoid }
 tbody tr:first-child, tbody tr:nth-last-child(2) { break-after: avoid }
 svg { display: block; width: 100%; height: auto }
 .garde { margin-bottom: 7mm }

@@ -1,4 +1,5 @@
 import { marquerDpiPng } from '#commun/index.ts'
+import { entreDeuxImages } from '#page/socle/vues.ts'
 import { tailleSvg } from '../figures/svg_rapport.ts'
 import type { Bitmap } from './docx.ts'
 
@@ -14,6 +15,6 @@ export async function rasteriserSvg(svg: string, dpi: number): Promise<Bitmap> {
   if (!dessin) throw new Error('PNG')
   dessin.imageSmoothingQuality = 'high'
   dessin.drawImage(image, 0, 0, l, h)
-  const png = await toile.convertToBlob({ type: 'image/png' })
+  const png = await entreDeuxImages(() => toile.convertToBlob({ type: 'image/png' }))
   return { png: marquerDpiPng(new Uint8Array(await png.arrayBuffer()), dpi), l, h }
 }

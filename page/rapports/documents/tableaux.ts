@@ -12,6 +12,10 @@ export interface TableauFormate {
   num: boolean[]
 }
 
+/** A short list of quantities and values is printed on one page; wider tables would leave too much of it empty. */
+export const resteEntier = ({ colonnes, lignes }: TableauRapport): boolean =>
+  colonnes.length <= 3 && lignes.length <= 16
+
 /** All cells as text, the numbers of a column alike. */
 export function formaterTableau({ colonnes, lignes }: TableauRapport): TableauFormate {
   const parColonne = colonnes.map((_, k) => {

@@ -1,6 +1,7 @@
 /** Charts drawn off screen, as pictures. The chart library is fetched with the first one. */
 import type { ECharts } from 'echarts'
 import { marquerDpiPng, tx } from '#commun/index.ts'
+import { entreDeuxImages } from '#page/socle/vues.ts'
 import { chargerEcharts3D } from './echarts3d.ts'
 import { habillerGraphique, type ReglagesHabillage } from './habillage.ts'
 import { type Arbre, estGraphique3D, type OptionGraphique } from './option.ts'
@@ -68,7 +69,7 @@ export async function graphiqueVersPNG(
     const fond = reglages.transparent ? 'transparent' : '#FFFFFF'
     const image = inst.renderToCanvas({ pixelRatio: ratio, backgroundColor: fond })
     const toile = ratio < voulu ? redimensionnerPng(image, largeur * voulu, hauteur * voulu) : image
-    const png = await new Promise<Blob | null>((suite) => toile.toBlob(suite, 'image/png'))
+    const png = await entreDeuxImages(() => new Promise<Blob | null>((suite) => toile.toBlob(suite, 'image/png')))
     if (!png) throw new Error(IMAGE_TROP_GRANDE)
     return marquerDpiPng(new Uint8Array(await png.arrayBuffer()), dpi)
   } finally {
