@@ -1,5 +1,3 @@
-export { default as ChampCalcul } from './composants/ChampCalcul.svelte'
-export { preparerSvg, svgVersPng } from './composants/export_graphique.ts'
 export { default as FormulaireCalcul } from './composants/FormulaireCalcul.svelte'
 export { libelleChamp, optionsChamp } from './composants/libelles.ts'
 export { default as PanneauGraphique } from './composants/PanneauGraphique.svelte'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { cadreSvg, svgLigne } from '../index.ts'
-import { preparerSvg, svgVersPng, tailleSvg } from './export_graphique.ts'
+import { dimensionsSvg, svgAutonome, svgVersPng } from './export_graphique.ts'
 
 test('a chart becomes a PNG of the size and resolution asked for', async () => {
   const png = await svgVersPng(cadreSvg(svgLigne(0, 230, 780, 230, '#FF0000', 460), 460, null, 390), 150)
@@ -21,11 +21,11 @@ test.each([
   ['<svg width="300" height="200">', [300, 200]],
   ['<svg>', [780, 460]],
 ])('%s measures %j', (svg, taille) => {
-  expect(tailleSvg(svg)).toEqual(taille)
+  expect(dimensionsSvg(svg)).toEqual(taille)
 })
 
 test('an exported text has white edges and no dash between words', () => {
-  const svg = preparerSvg('<svg><text>a — b</text><text>—</text></svg>')
+  const svg = svgAutonome('<svg><text>a — b</text><text>—</text></svg>')
   expect(svg).toMatch(/^<svg xmlns="[^"]+"><style>text\{paint-order:stroke/)
   expect(svg).toContain('<text>a, b</text><text>—</text>')
 })

@@ -5,7 +5,7 @@ import { entreDeuxImages } from '#page/socle/vues.ts'
 const LISERE = '<style>text{paint-order:stroke;stroke:#fff;stroke-width:3px;stroke-linejoin:round}</style>'
 
 /** A chart as a file of its own. */
-export function preparerSvg(svg: string): string {
+export function svgAutonome(svg: string): string {
   const complet = /<svg[^>]*\sxmlns=/.test(svg) ? svg : svg.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"')
   return enleverTirets(complet).replace(/<svg[^>]*>/, (balise) => balise + LISERE)
 }
@@ -16,8 +16,8 @@ export const enleverTirets = (svg: string): string =>
 
 /** The chart as a PNG of that resolution; rejected when it cannot be drawn. */
 export async function svgVersPng(svg: string, dpi: number): Promise<Uint8Array<ArrayBuffer>> {
-  const [largeur, hauteur] = tailleSvg(svg).map((cote) => (cote * dpi) / 96) as [number, number]
-  const agrandi = preparerSvg(svg).replace(/<svg[^>]*>/, (balise) =>
+  const [largeur, hauteur] = dimensionsSvg(svg).map((cote) => (cote * dpi) / 96) as [number, number]
+  const agrandi = svgAutonome(svg).replace(/<svg[^>]*>/, (balise) =>
     balise.replace(/\s(width|height)="[^"]*"/g, '').replace('<svg', `<svg width="${largeur}" height="${hauteur}"`),
   )
   const adresse = URL.createObjectURL(new Blob([agrandi], { type: 'image/svg+xml' }))
@@ -39,7 +39,7 @@ export async function svgVersPng(svg: string, dpi: number): Promise<Uint8Array<A
 }
 
 /** Width and height in the units of the drawing. */
-export function tailleSvg(svg: string): [largeur: number, hauteur: number] {
+export function dimensionsSvg(svg: string): [largeur: number, hauteur: number] {
   const balise = /<svg[^>]*>/.exec(svg)?.[0] ?? ''
   const cadre = /\sviewBox="([^"]*)"/
     .exec(balise)?.[1]

@@ -30,11 +30,17 @@ export const fmtGraphe = (x: number | null | undefined, langue: Langue, n = 4): 
 /** For charts and messages, in the language of the calculation. */
 export const fmtGrapheCalcul = (x: number | null | undefined, n = 4): string => ecrireNombre(x, n, langueCalcul(), '—')
 
+/** The calculators' own name for it. */
+export const fmt_nombre = fmtGrapheCalcul
+
 /** x with d decimals, its digits in groups, in the language of the calculation. */
 export function nombreTexte(x: number | null | undefined, d = 0): string {
   if (x === null || x === undefined || !Number.isFinite(x)) return '—'
   return grouperChiffres(texteFixeR(arrondiPair(x, d), d), ...MARQUES_NOMBRE[langueCalcul()])
 }
+
+/** The charts' own name for it. */
+export const nombreGraphe = nombreTexte
 
 /** x as one types it into a field: "1234,5" in French. Empty for no number. */
 export const nombreSaisi = (x: number | null | undefined, langue: Langue): string =>

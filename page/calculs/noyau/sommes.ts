@@ -12,6 +12,9 @@ export function sommesCumulees(liste: readonly number[]): number[] {
 
 export const sommeCompensee = (liste: readonly number[]): number => sommesCumulees(liste).at(-1) ?? 0
 
+/** The line sizing's own name for it. */
+export const sommePrecise = sommeCompensee
+
 export function moyenneCompensee(liste: readonly number[]): number {
   const n = liste.length
   const moyenne = sommeCompensee(liste) / n
