@@ -1,5 +1,5 @@
 // The start: size of the first script, and time until the home page answers.
-import { existsSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import path from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright'
@@ -9,7 +9,6 @@ import { trouverNavigateur } from '../host/chromium/trouver_navigateur.mjs'
 const DOSSIER = 'dist/page'
 
 export function premierScriptKo() {
-  if (!existsSync(DOSSIER)) throw new Error('Nothing is built yet: run npm run build first.')
   const [, script = ''] =
     /src="\.\/(assets\/.+?\.js)"/.exec(readFileSync(path.join(DOSSIER, 'index.html'), 'utf8')) ?? []
   return gzipSync(readFileSync(path.join(DOSSIER, script))).length / 1000

@@ -1,8 +1,10 @@
 // What the program costs: npm run bancs [seconds per figure of the engine]. It measures, and never fails a build.
 import { build } from 'vite'
+import { construire } from '../outils/preparer.mjs'
 import { accueilUtilisable, premierScriptKo } from './depart.mjs'
 
 const secondes = Number(process.argv[2] ?? 3)
+construire()
 
 console.table({
   'first script, compressed': { median: `${Math.round(premierScriptKo())} kB` },
