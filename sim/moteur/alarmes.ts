@@ -28,7 +28,9 @@ export interface EntreeJournal {
   args: readonly Argument[]
 }
 
-const JOURNAL_MAX = 500
+/** An alarm that is written down takes the oldest entry's place in a journal of this length; events may make it longer. */
+const JOURNAL_ALARMES = 500
+const JOURNAL_MAX = 5000
 /** An alarm that comes back within this time is not logged again, s. */
 const RAPPEL = 300
 
@@ -55,9 +57,10 @@ export function alarme(
   const fin = sim._finAlarme.get(cle)
   if (fin !== undefined && sim.t - fin <= RAPPEL) return
   journaliser(sim, niveau, objet, gabarit, args)
+  if (sim.journal.length > JOURNAL_ALARMES) sim.journal.shift()
 }
 
-/** Writes an event into the journal. A chart may write one at every step, so the oldest entries give way. */
+/** Writes an event into the journal. */
 export function journaliser(
   sim: Simulation,
   niveau: EntreeJournal['niveau'],
@@ -66,7 +69,7 @@ export function journaliser(
   args: readonly Argument[] = [],
 ): void {
   sim.journal.push({ t: sim.t, niveau, objet, gabarit, args })
-  while (sim.journal.length > JOURNAL_MAX) sim.journal.shift()
+  if (sim.journal.length > JOURNAL_MAX) sim.journal.shift()
 }
 
 /** Ends the alarms that this step did not raise. */

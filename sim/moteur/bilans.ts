@@ -17,17 +17,16 @@ export function totaliser(sim: Simulation, r: Reseau, dt: number): void {
   const { kpi } = sim
   kpi.rejets = {}
   kpi.eau_rejetee_m3 = kpi.produit = kpi.rebut = 0
-  for (const { noeud, etat } of r.noeuds) {
-    if (noeud.genre === 'produit') {
-      kpi.produit += etat.m
-      const objectif = num(noeud.props.objectif_kg, 0)
-      if (objectif <= 0 || etat.m < objectif || kpi.t_objectif !== null) continue
-      kpi.t_objectif = sim.t
-      journaliser(sim, 'ok', noeud.id, OBJECTIF, [sim.fmtN(etat.m, 0), heuresMinutes(sim.t)])
-    } else if (noeud.genre === 'rebut') {
-      kpi.rebut += etat.m
-      controlerRejet(sim, noeud, etat, dt)
-    }
+  for (const { noeud, etat } of r.genres.produit) {
+    kpi.produit += etat.m
+    const objectif = num(noeud.props.objectif_kg, 0)
+    if (objectif <= 0 || etat.m < objectif || kpi.t_objectif !== null) continue
+    kpi.t_objectif = sim.t
+    journaliser(sim, 'ok', noeud.id, OBJECTIF, [sim.fmtN(etat.m, 0), heuresMinutes(sim.t)])
+  }
+  for (const { noeud, etat } of r.genres.rebut) {
+    kpi.rebut += etat.m
+    controlerRejet(sim, noeud, etat, dt)
   }
 }
 

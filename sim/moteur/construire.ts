@@ -1,44 +1,49 @@
-import { borner, type NoeudCuve, type NoeudSim, nombreOuDefaut as num } from '#sim/schema/index.ts'
-import { type EtatNoeud, elementNeuf, ligneNeuve, noeudNeuf, type ProprietesProduit } from './etat/index.ts'
+import { borner, type NoeudCuve, type NoeudSim, nombreOuDefaut as num, type SchemaSim } from '#sim/schema/index.ts'
+import { type EtatNoeud, elementNeuf, ligneNeuve, noeudNeuf } from './etat/index.ts'
 import { niveauPct, volumeTotal } from './hydraulique/cuves.ts'
-import { tracer } from './hydraulique/trace.ts'
+import { type Geo, tracer } from './hydraulique/trace.ts'
 import { propsSortie } from './operations/index.ts'
 import { compDePourcents, produit, rhoApparent } from './produits.ts'
-import { type Simulation, table } from './simulation.ts'
+import { type EtatsSim, etatsNeufs, type Simulation } from './simulation.ts'
 
 /** Builds the state records and routes of the schematic; every object that was there before keeps its state. */
 export function construire(sim: Simulation): void {
-  sim._lc = null
-  sim._reseau = null
-  sim._npas += 1
-  const { conduites_pleines } = sim.reglages()
   const avant = sim.st
-  const { noeuds, lignes } = sim.fs
+  const nouveaux = sim.fs.noeuds.filter(({ id }) => !avant.n[id])
+  sim._lc = null
+  sim._npas += 1
+  sim.st = garderEtats(sim, avant)
+  sim.geo = tracerLignes(sim.fs)
+  sim._reseau = null // from here on the network can be asked for: what follows looks into it
 
-  const n = table<EtatNoeud>()
-  for (const noeud of noeuds) n[noeud.id] = avant.n[noeud.id] ?? etatInitial(sim, noeud)
-  const l = table<(typeof avant.l)[string]>()
-  const e = table<(typeof avant.e)[string]>()
-  for (const ligne of lignes) {
+  suivreProduitsDesSources(sim)
+  for (const noeud of sim.t > 0 ? nouveaux : sim.fs.noeuds) reglerSortie(sim, noeud)
+  propager(sim, new Set(nouveaux))
+}
+
+function garderEtats(sim: Simulation, avant: EtatsSim): EtatsSim {
+  const { conduites_pleines } = sim.reglages()
+  const { n, l, e } = etatsNeufs()
+  for (const noeud of sim.fs.noeuds) n[noeud.id] = avant.n[noeud.id] ?? etatInitial(sim, noeud)
+  for (const ligne of sim.fs.lignes) {
     l[ligne.id] = avant.l[ligne.id] ?? ligneNeuve(conduites_pleines)
-    for (const element of ligne.elements ?? []) {
+    for (const element of ligne.elements) {
       const ouverture = element.genre === 'vanne' ? num(element.props.ouverture_pct, 100) : 100
       e[element.id] = avant.e[element.id] ?? elementNeuf(ouverture)
     }
   }
-  sim.st = { ...avant, n, l, e }
+  return { ...avant, n, l, e }
+}
 
-  suivreProduitsDesSources(sim)
-  propager(sim, (id) => !avant.n[id])
-  if (!(sim.t > 0)) for (const noeud of noeuds) reglerSortie(sim, noeud)
-
+function tracerLignes({ noeuds, lignes }: SchemaSim): Map<string, Geo> {
   const parId = new Map(noeuds.map((noeud) => [noeud.id, noeud]))
-  sim.geo = new Map()
+  const routes = new Map<string, Geo>()
   for (const ligne of lignes) {
     const amont = parId.get(ligne.de.noeud)
     const aval = parId.get(ligne.vers.noeud)
-    if (amont && aval) sim.geo.set(ligne.id, tracer(amont, aval, ligne))
+    if (amont && aval) routes.set(ligne.id, tracer(amont, aval, ligne))
   }
+  return routes
 }
 
 function etatInitial(sim: Simulation, noeud: NoeudSim): EtatNoeud {
@@ -48,7 +53,6 @@ function etatInitial(sim: Simulation, noeud: NoeudSim): EtatNoeud {
     const quantite = num(noeud.props.quantite_kg, 0)
     etat.restant = quantite > 0 ? quantite : Number.POSITIVE_INFINITY
   }
-  if (noeud.genre === 'operation') etat.props_out = propsSortie(sim, noeud, etat.props)
   return etat
 }
 
@@ -77,29 +81,28 @@ function suivreProduitsDesSources(sim: Simulation): void {
 }
 
 /** New machines and tees take the product of what feeds them, from the sources down. */
-function propager(sim: Simulation, nouveau: (id: string) => boolean): void {
-  const { noeuds, lignes } = sim.fs
-  const parId = new Map(noeuds.map((noeud) => [noeud.id, noeud]))
-  const aSuivre = lignes.filter((ligne) => {
-    const aval = parId.get(ligne.vers.noeud)
-    return aval && (aval.genre === 'operation' || aval.genre === 'jonction') && nouveau(aval.id)
+function propager(sim: Simulation, nouveaux: ReadonlySet<NoeudSim>): void {
+  const aSuivre = sim.fs.lignes.flatMap(({ de, vers }) => {
+    const aval = sim.noeud(vers.noeud)
+    const suit = aval && nouveaux.has(aval) && (aval.genre === 'operation' || aval.genre === 'jonction')
+    return suit ? [{ amont: de.noeud, aval }] : []
   })
   let change = aSuivre.length > 0
-  for (let tour = 0; change && tour < noeuds.length; tour++) {
+  for (let tour = 0; change && tour < sim.fs.noeuds.length; tour++) {
     change = false
-    for (const ligne of aSuivre) {
-      const sortant = sim.st.n[ligne.de.noeud]?.props_out
-      const etat = sim.etatNoeud(ligne.vers.noeud)
-      if (!sortant || etat.props === sortant || etat.props.id === sortant.id) continue
+    for (const { amont, aval } of aSuivre) {
+      const sortant = sim.st.n[amont]?.props_out
+      const etat = sim.etatNoeud(aval.id)
+      if (!sortant || etat.props.id === sortant.id) continue
       etat.props = etat.props_out = sortant
-      reglerSortie(sim, parId.get(ligne.vers.noeud))
+      reglerSortie(sim, aval)
       change = true
     }
   }
 }
 
-function reglerSortie(sim: Simulation, noeud: NoeudSim | undefined): void {
-  if (noeud?.genre !== 'operation') return
+function reglerSortie(sim: Simulation, noeud: NoeudSim): void {
+  if (noeud.genre !== 'operation') return
   const etat = sim.etatNoeud(noeud.id)
-  etat.props_out = propsSortie(sim, noeud, etat.props as ProprietesProduit)
+  etat.props_out = propsSortie(sim, noeud, etat.props)
 }

@@ -84,6 +84,7 @@ export function controlerCuve(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud,
   verrouiller(sim, cuve, etat, V)
   sequencer(sim, cuve, etat, dt)
   signaler(sim, cuve, etat, pleine)
+  etat.props_out = etat.props // heated, fermented or thickened by now
 }
 
 /** A tank that reached its useful volume takes nothing until it has fallen a little. */

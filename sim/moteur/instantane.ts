@@ -57,7 +57,8 @@ export function importerEtat(sim: Simulation, instantane: unknown): boolean {
   poser(sim.st.n, st.n)
   poser(sim.st.l, st.l)
   poser(sim.st.e, st.e)
-  for (const cle of ['svc', 'o', 'gf'] as const) if (estObjet(st[cle])) Object.assign(sim.st[cle], st[cle])
+  for (const cle of ['svc', 'o', 'gf'] as const)
+    for (const [id, etat] of entrees(st[cle], estObjet)) sim.st[cle][id] = etat as never
   // the step counter starts again: no tee has mixed in the steps to come
   for (const id in sim.st.n) sim.etatNoeud(id).mel_pas = undefined
 

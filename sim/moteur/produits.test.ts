@@ -51,15 +51,6 @@ test('a mixture keeps mass, heat and constituents', () => {
   expect(melange(chaude, 1, p('lait'), 0)).toBe(chaude)
 })
 
-test('a tank takes the name of what slowly replaced its contents', () => {
-  let contenu = p('eau')
-  const noms = Array.from({ length: 120 }, () => {
-    contenu = melange(contenu, 99, p('lait'), 1)
-    return contenu.id
-  })
-  expect([noms.indexOf('lait'), noms.lastIndexOf('eau')]).toEqual([91, 90])
-})
-
 test('a liquid thickened by a power-law product follows the power law', () => {
   const m = melange(p('eau'), 1, p('yaourt'), 1)
   expect(m.n).toBeCloseTo(0.725, 12)

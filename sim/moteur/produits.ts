@@ -124,12 +124,9 @@ export function melange(
   const nA = A.K > 0 ? A.n : 1
   const nB = B.K > 0 ? B.n : 1
   const newtonien = nA === 1 && nB === 1
-  const comp = melangerComp(A, B, f)
-  // what arrives little by little gives its name too, once most of the mixture is of it
-  const dominant = f > 0.5 || (comp[B.id] ?? 0) > 0.6 ? B : A
   return {
-    ...dominant,
-    comp,
+    ...(f > 0.5 ? B : A),
+    comp: melangerComp(A, B, f),
     qualite: A.qualite || B.qualite || A.pollution || B.pollution ? qualiteMelangee(A, mA, B, mB) : undefined,
     rho: A.rho * (1 - f) + B.rho * f,
     mu: moyenneLog(A.mu, B.mu, f),

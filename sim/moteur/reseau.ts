@@ -1,5 +1,13 @@
-import type { ConduiteSim, ConvoyeurSim, ElementSim, LigneSim, NoeudSim, SchemaSim } from '#sim/schema/index.ts'
-import type { EtatElement, EtatLigne, EtatNoeud } from './etat/index.ts'
+import type {
+  ConduiteSim,
+  ConvoyeurSim,
+  ElementSim,
+  GenreNoeud,
+  LigneSim,
+  NoeudSim,
+  SchemaSim,
+} from '#sim/schema/index.ts'
+import type { EtatElement, EtatLigne, EtatNoeud, ProprietesProduit } from './etat/index.ts'
 import { type ChargesNoeud, chargesNeuves } from './hydraulique/charges.ts'
 import { estPassant } from './hydraulique/passants.ts'
 import { type CoefsConduite, coefsNeufs } from './hydraulique/pertes.ts'
@@ -14,9 +22,15 @@ export interface Reseau {
   nombre: number
   noeudsParId: Map<string, NoeudSim>
   lignesParId: Map<string, LigneSim>
-  /** Nodes that have a state, in the order of the schematic, and lines that have a route between two of them. */
+  /**
+   * Nodes that have a state, in the order of the schematic, all and by kind. In a plant of a thousand nodes a walk over
+   * all of them costs more than the work on the few that are meant.
+   */
   noeuds: NoeudLie[]
+  genres: { [G in GenreNoeud]: NoeudLie<NoeudDe<G>>[] }
   lies: Map<string, NoeudLie>
+  /** Lines that have a route between two of them. */
+  lignes: (ConduiteLiee | ConvoyeurLie)[]
   conduites: ConduiteLiee[]
   convoyeurs: ConvoyeurLie[]
   /** Nodes whose head is solved for, and the groups in which pipes join them: these heads depend on each other. */
@@ -26,8 +40,10 @@ export interface Reseau {
   ordre: ConduiteLiee[]
 }
 
-export interface NoeudLie {
-  noeud: NoeudSim
+type NoeudDe<G extends GenreNoeud> = Extract<NoeudSim, { genre: G }>
+
+export interface NoeudLie<N extends NoeudSim = NoeudSim> {
+  noeud: N
   etat: EtatNoeud
   /** Pipes that end and that start at the node. */
   arrivees: ConduiteLiee[]
@@ -57,7 +73,8 @@ export interface ConduiteLiee extends LigneLiee {
   enOrdre: readonly ElementLie[]
   range: number
   coefs: CoefsConduite
-  /** In this step: held by sequence control, flow that a source imposes, flow, m³/s. */
+  /** In this step: what enters it, held by sequence control, flow that a source imposes, flow, m³/s. */
+  liquide: ProprietesProduit
   bloquee: boolean
   Qimpose: number
   Q: number
@@ -99,7 +116,18 @@ function relier(sim: Simulation): Reseau {
     noeudsParId: premiers(noeuds),
     lignesParId: premiers(lignes),
     noeuds: [],
+    genres: {
+      cuve: [],
+      operation: [],
+      utilite: [],
+      source: [],
+      produit: [],
+      rebut: [],
+      jonction: [],
+      groupe: [],
+    },
     lies: new Map(),
+    lignes: [],
     conduites: [],
     convoyeurs: [],
     passants: [],
@@ -109,21 +137,23 @@ function relier(sim: Simulation): Reseau {
   const { lies } = r
   for (const noeud of r.noeudsParId.values()) {
     const etat = sim.st.n[noeud.id]
-    if (etat)
-      lies.set(noeud.id, {
-        noeud,
-        etat,
-        arrivees: [],
-        departs: [],
-        charges: chargesNeuves(noeud),
-        part: 1,
-        partPassante: 1,
-        pente: -0.001,
-        montee: 0,
-        raison: 0,
-      })
+    if (!etat) continue
+    const lie: NoeudLie = {
+      noeud,
+      etat,
+      arrivees: [],
+      departs: [],
+      charges: chargesNeuves(noeud),
+      part: 1,
+      partPassante: 1,
+      pente: -0.001,
+      montee: 0,
+      raison: 0,
+    }
+    lies.set(noeud.id, lie)
+    r.noeuds.push(lie)
+    ;(r.genres[noeud.genre] as NoeudLie[] | undefined)?.push(lie)
   }
-  r.noeuds = [...lies.values()]
   for (const ligne of lignes) {
     const amont = lies.get(ligne.de.noeud)
     const aval = lies.get(ligne.vers.noeud)
@@ -131,7 +161,9 @@ function relier(sim: Simulation): Reseau {
     const geo = sim.geo.get(ligne.id)
     if (!amont || !aval || !etat || !geo) continue
     if (ligne.genre === 'convoyeur') {
-      r.convoyeurs.push({ ligne, etat, geo, amont, aval })
+      const convoyeur = { ligne, etat, geo, amont, aval }
+      r.convoyeurs.push(convoyeur)
+      r.lignes.push(convoyeur)
       continue
     }
     const conduite: ConduiteLiee = {
@@ -147,12 +179,14 @@ function relier(sim: Simulation): Reseau {
       enOrdre: [],
       range: -1,
       coefs: coefsNeufs(),
+      liquide: etat.props ?? amont.etat.props_out,
       bloquee: false,
       Qimpose: 0,
       Q: 0,
     }
     conduite.enOrdre = conduite.elements
     r.conduites.push(conduite)
+    r.lignes.push(conduite)
     amont.departs.push(conduite)
     aval.arrivees.push(conduite)
   }

@@ -35,7 +35,7 @@ export function reglerSource(sim: Simulation, source: NoeudSource, etat: EtatNoe
     avant.comp !== voulu.comp ||
     avant.qualite !== voulu.qualite
   )
-    etat.props = { ...avant, ...voulu } satisfies ProprietesProduit
+    etat.props = etat.props_out = { ...avant, ...voulu } satisfies ProprietesProduit
   controlerEauBrute(sim, source, etat)
 }
 

@@ -53,7 +53,7 @@ test('breakdowns take the time that the availability leaves', () => {
   // half of the lost 20 % are breakdowns, 20 minutes each
   expect(arret / 3600 / heures).toBeCloseTo(0.1, 2)
   expect(sim.nb_pannes / heures).toBeCloseTo(0.3, 2)
-  expect(sim.journal.length).toBe(500) // the journal forgets, the count does not
+  expect(sim.journal.length).toBe(5000) // the journal forgets, the count does not
 })
 
 test('a target is reached once', () => {

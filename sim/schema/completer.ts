@@ -8,9 +8,16 @@ export const fiches = <T extends object>(liste: readonly T[] | undefined): T[] =
 const ids = (liste: readonly string[] | undefined): string[] =>
   Array.isArray(liste) ? liste.filter((id) => typeof id === 'string') : []
 
-/** Gives the charts of a document that comes from outside the lists that they lack: every reader walks through them. */
-export function completerGrafcets(fs: SchemaSim): SchemaSim {
-  if (fs.grafcets === undefined) return fs
+/** Gives a document that comes from outside the settings and lists that it lacks: every reader walks through them. */
+export function completerSchema(fs: SchemaSim): SchemaSim {
+  for (const ligne of fs.lignes) ligne.elements = fiches(ligne.elements)
+  for (const objet of [...fs.noeuds, ...fs.lignes, ...fs.lignes.flatMap(({ elements }) => elements)])
+    if (!estObjet(objet.props)) objet.props = {}
+  if (fs.grafcets !== undefined) completerGrafcets(fs)
+  return fs
+}
+
+function completerGrafcets(fs: SchemaSim): void {
   fs.grafcets = fiches(fs.grafcets)
   for (const grafcet of fs.grafcets) {
     grafcet.etapes = fiches(grafcet.etapes)
@@ -22,5 +29,4 @@ export function completerGrafcets(fs: SchemaSim): SchemaSim {
       transition.conditions = fiches(transition.conditions)
     }
   }
-  return fs
 }

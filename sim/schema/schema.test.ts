@@ -11,7 +11,11 @@ import {
 } from './index.ts'
 
 const format = 'ZarvelProcess-simulation'
-const noeuds = [{ id: 'a' }, { id: 'b' }]
+const noeuds = [
+  { id: 'a', props: {} },
+  { id: 'b', props: {} },
+]
+const reliee = { de: { noeud: 'a' }, vers: { noeud: 'b' } }
 
 test.each([
   ['{', 'json'],
@@ -28,11 +32,23 @@ test.each([
   ],
   [JSON.stringify({ format, noeuds: [null], lignes: [] }), 'orpheline'],
   [JSON.stringify({ format, noeuds, lignes: [null] }), 'orpheline'],
-  [JSON.stringify({ format, version: 7, noeuds, lignes: [{ de: { noeud: 'a' }, vers: { noeud: 'b' } }] }), undefined],
+  [JSON.stringify({ format, version: 7, noeuds, lignes: [{ ...reliee, props: {}, elements: [] }] }), undefined],
   [JSON.stringify({ format, noeuds: [], lignes: [] }), undefined],
 ])('opening %s: %s', (texte, raison) => {
   const resultat = verifierSimulation(texte)
   expect(resultat).toEqual(raison ? { ok: false, raison } : { ok: true, fs: JSON.parse(texte) })
+})
+
+test('a document without settings and line elements is opened with empty ones', () => {
+  const lignes = [reliee, { ...reliee, elements: [null, { id: 'e' }] }]
+  const resultat = verifierSimulation(JSON.stringify({ format, noeuds: [{ id: 'a' }, { id: 'b', props: 3 }], lignes }))
+  expect(resultat.ok && resultat.fs).toMatchObject({
+    noeuds,
+    lignes: [
+      { props: {}, elements: [] },
+      { props: {}, elements: [{ id: 'e', props: {} }] },
+    ],
+  })
 })
 
 test('a damaged chart is opened with the lists that it lacks', () => {

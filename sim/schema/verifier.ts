@@ -1,5 +1,5 @@
 import { estObjet } from '#commun/index.ts'
-import { completerGrafcets } from './completer.ts'
+import { completerSchema } from './completer.ts'
 import type { SchemaSim } from './types/index.ts'
 
 /** Why a text is no simulation: not JSON, another kind of file, lists missing, a line that leads nowhere. */
@@ -24,5 +24,5 @@ export function verifierSimulation(texte: string): Verification {
   // two absent ids do not match
   const relie = (bout: unknown) => estObjet(bout) && (bout.noeud ?? null) !== null && ids.has(bout.noeud)
   if (!lignes.every((ligne) => estObjet(ligne) && relie(ligne.de) && relie(ligne.vers))) return refuser('orpheline')
-  return { ok: true, fs: completerGrafcets(fs as unknown as SchemaSim) }
+  return { ok: true, fs: completerSchema(fs as unknown as SchemaSim) }
 }

@@ -19,6 +19,8 @@ import { port } from './ports.ts'
 
 /** Stands for an unlimited mass, kg. */
 const SANS_LIMITE = 1e12
+/** What rounding leaves in an emptied node, kg: a tee must not count on it. */
+const POUSSIERE = 1e-6
 
 export interface ChargeSortie {
   /** Head at the outlet, m. */
@@ -72,12 +74,12 @@ export function chargesNeuves(noeud: NoeudSim): ChargesNoeud {
 }
 
 /** Head and mass that a node offers at its outlet. Read it at once: the next call for the node writes it again. */
-export const chargeSortie = (sim: Simulation, noeud: NoeudSim): ChargeSortie => offrir(sim, noeudLie(sim, noeud.id))
+export const chargeSortie = (sim: Simulation, noeud: NoeudSim): ChargeSortie => offrir(noeudLie(sim, noeud.id))
 
 /** Head that a node opposes at its inlet; as above. */
-export const chargeEntree = (sim: Simulation, noeud: NoeudSim): ChargeEntree => opposer(sim, noeudLie(sim, noeud.id))
+export const chargeEntree = (sim: Simulation, noeud: NoeudSim): ChargeEntree => opposer(noeudLie(sim, noeud.id))
 
-export function offrir(_sim: Simulation, { noeud, etat, charges: c }: NoeudLie): ChargeSortie {
+export function offrir({ noeud, etat, charges: c }: NoeudLie): ChargeSortie {
   const s = c.sortie
   s.zport = s.zliq = c.zSortie
   s.passe = false
@@ -91,7 +93,7 @@ export function offrir(_sim: Simulation, { noeud, etat, charges: c }: NoeudLie):
       const restant = etat.restant ?? 0
       s.zliq = c.z0 + taille(noeud).h / 2
       s.H = s.zliq + (num(noeud.props.p_bar, 0) * 1e5) / (etat.props.rho * G)
-      s.dispo = restant > 1e-6 && noeud.props.marche !== false ? Math.min(restant, SANS_LIMITE) : 0
+      s.dispo = noeud.props.marche !== false ? Math.min(restant, SANS_LIMITE) : 0
       break
     }
     case 'operation':
@@ -111,10 +113,11 @@ export function offrir(_sim: Simulation, { noeud, etat, charges: c }: NoeudLie):
       s.H = s.zport = s.zliq = c.z0
       s.dispo = 0
   }
+  if (s.dispo <= POUSSIERE) s.dispo = 0
   return s
 }
 
-export function opposer(_sim: Simulation, { noeud, etat, charges: c }: NoeudLie): ChargeEntree {
+export function opposer({ noeud, etat, charges: c }: NoeudLie): ChargeEntree {
   const e = c.entree
   e.passe = noeud.genre === 'jonction' || estEnCharge(noeud)
   e.noye = e.passe

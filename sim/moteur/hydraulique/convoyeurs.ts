@@ -9,7 +9,7 @@ import type { ConvoyeurLie } from '../reseau.ts'
 import { cycleCote, debitSource, recetteCoupePrise } from '../sequence/index.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { volumeTotal } from './cuves.ts'
-import { ajouter, puiser } from './masses.ts'
+import { puiser, verser } from './masses.ts'
 import { estEnCharge } from './passants.ts'
 import { longueur } from './pertes.ts'
 
@@ -60,7 +60,8 @@ export function convoyer(sim: Simulation, convoyeur: ConvoyeurLie, dt: number): 
   const marche = props.marche !== false && etat.panne_fin <= sim.t
   const capacite = (num(props.capacite_kgh, 5000) / 3600) * rendementPente(sim, convoyeur, produit)
   const cote = cycleCote(sim, ligne)
-  const offert = cote.amont || !enCampagne(convoyeur) ? 0 : masseOfferte(sim, convoyeur, dt)
+  const ouvert = enCampagne(convoyeur) && !cote.amont
+  const offert = ouvert ? masseOfferte(sim, convoyeur, dt) : 0
   const charge = cellules.reduce((somme, masse) => somme + masse, 0)
   const x = offert > 0 && recetteCoupePrise(sim, ligne, charge) ? 0 : offert
   const place = placeDans(aval.noeud, aval.etat)
@@ -76,8 +77,8 @@ export function convoyer(sim: Simulation, convoyeur: ConvoyeurLie, dt: number): 
     const arrive = decaler(etat, cellules, (vitesse * dt * cellules.length) / L)
     tombe = Math.min(arrive, place)
     cellules[cellules.length - 1] = (cellules.at(-1) ?? 0) + arrive - tombe
-    ajouter(sim, aval.noeud, tombe, produit, 'in')
-    const pris = puiser(sim, amont, Math.min(x, capacite * dt))
+    verser(sim, aval, tombe, produit, 'in')
+    const pris = puiser(amont, Math.min(x, capacite * dt))
     cellules[0] = (cellules[0] ?? 0) + pris
     if (amont.noeud.genre === 'source' && x > 1.02 * capacite * dt)
       alarme(sim, 'conv_sature', 'avert', ligne.id, SATURE, [tag(ligne), sim.fmtN(capacite * 3600, 0)])

@@ -19,7 +19,7 @@ const V_MAX = 20
 export function preparerConduite(sim: Simulation, conduite: ConduiteLiee): void {
   const { ligne, etat, amont, elements } = conduite
   const liquide = fluideEntrant(sim, conduite)
-  etat.props = liquide
+  conduite.liquide = etat.props = liquide
   garderMasseConduite(sim, conduite, liquide)
   conduite.bloquee = cycleBloque(sim, ligne)
   const source = amont.noeud
@@ -27,7 +27,7 @@ export function preparerConduite(sim: Simulation, conduite: ConduiteLiee): void 
   if (!etat.impose || source.genre !== 'source') return
   const ouverte =
     !conduite.bloquee &&
-    offrir(sim, amont).dispo > 0 &&
+    offrir(amont).dispo > 0 &&
     !elements.some(({ element, etat: { ouverture } }) => element.genre === 'vanne' && ouverture < 1)
   conduite.Qimpose = ouverte ? debitSource(sim, source) / 3600 / liquide.rho : 0
 }
@@ -49,13 +49,13 @@ export function debitConduite(sim: Simulation, conduite: ConduiteLiee): number {
   const { etat, geo, amont, aval } = conduite
   if (etat.impose) return conduite.Qimpose
   if (conduite.bloquee) return 0
-  const k = coefs(sim, conduite, etat.props as ProprietesProduit)
+  const k = coefs(sim, conduite, conduite.liquide)
   if (k.obturee) return 0
-  const { H, dispo } = offrir(sim, amont)
-  const entree = opposer(sim, aval)
+  const { H, dispo } = offrir(amont)
+  const entree = opposer(aval)
   // a pipe that is not full yet must first lift its liquid over its high point
   k.dH = H - (etat.amorce ? entree.H : Math.max(entree.H, geo.zmax))
-  if (k.volumetrique) return dispo > 0 ? debitPompe(sim, k) : 0
+  if (k.volumetrique) return dispo > 0 ? debitPompe(sim, k, conduite.liquide) : 0
   const pousse = bilan(k, 0)
   if (k.fermee || Math.abs(pousse) <= 1e-9) return 0
   if (pousse > 0) return dispo > 0 ? chercherDebit(k, 1, pousse) : 0
@@ -102,11 +102,10 @@ function chercherDebit(k: CoefsConduite, sens: 1 | -1, pousse: number): number {
 }
 
 /** A positive-displacement pump sets the flow, until its relief valve opens. */
-function debitPompe(sim: Simulation, k: CoefsConduite): number {
+function debitPompe(sim: Simulation, k: CoefsConduite, liquide: ProprietesProduit): number {
   const pompe = k.volumetrique
   if (pompe?.element.genre !== 'pompe') return 0
   const { element, etat } = pompe
-  const liquide = k.liquide as ProprietesProduit
   const pression = liquide.rho * G
   const pmax = pressionMax(element)
   let Q = debitVolumetrique(sim, element, etat, 0, liquide)

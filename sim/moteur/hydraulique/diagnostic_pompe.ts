@@ -84,8 +84,8 @@ export function diagnostiquerPompe(
 ): void {
   const { etat } = lie
   const type = typePompe(pompe)
+  const { liquide } = conduite
   const { Q } = conduite.etat
-  const liquide = conduite.etat.props as ProprietesProduit
   const poids = liquide.rho * G
   if (!propre(POMPES, pompe.type)) alarme(sim, 'pompe_type', 'avert', pompe.id, TYPE, [tag(pompe), pompe.type])
   etat.marche = pompeTourne(sim, pompe, etat)

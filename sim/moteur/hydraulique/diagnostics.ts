@@ -39,10 +39,9 @@ const GRAVITE = txSim(
 const CELERITE = 1200
 
 export function diagnostiquerLigne(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
-  const { etat, amont, geo } = conduite
-  const liquide = etat.props as ProprietesProduit
+  const { etat, amont, geo, liquide } = conduite
   const k = coefs(sim, conduite, liquide)
-  const sortie = offrir(sim, amont)
+  const sortie = offrir(amont)
   let pompes = 0 // head of the pumps already passed, m
   let centrifuges = 0
   etat.p_max = 0
@@ -80,7 +79,7 @@ const pompee = ({ elements }: ConduiteLiee): boolean => elements.some(({ element
 
 /** The node has liquid to give. Through tees and in-line units it must come from one that no pump serves. */
 function couleSeul(sim: Simulation, lie: NoeudLie, rang = 0): boolean {
-  const { dispo, passe } = offrir(sim, lie)
+  const { dispo, passe } = offrir(lie)
   if (!passe) return dispo > 0
   return rang < 9 && lie.arrivees.some((c) => !c.bloquee && !pompee(c) && couleSeul(sim, c.amont, rang + 1))
 }
@@ -99,7 +98,7 @@ function colmater(sim: Simulation, filtre: FiltreSim, etat: EtatElement, masse: 
 
 function surveillerConduite(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
   const { ligne, etat, coefs: k } = conduite
-  const { phase, rho } = etat.props as ProprietesProduit
+  const { phase, rho } = conduite.liquide
   const signee = etat.Q / k.aire
   const v = Math.abs(signee)
   if (phase !== 'solide' && etat.Q !== 0) {

@@ -32,7 +32,7 @@ export function hmtRequise(sim: Simulation, ligne: LigneSim, q: number): number 
 
 function hmt(sim: Simulation, conduite: ConduiteLiee, q: number): number {
   sim._npas += 1 // settings may have changed since the last look
-  return chargeRequise(sim, conduite, q, 0) - offrir(sim, conduite.amont).H
+  return chargeRequise(sim, conduite, q, 0) - offrir(conduite.amont).H
 }
 
 /** Lines followed through tees and in-line units to the next free surface. */
@@ -43,7 +43,7 @@ function chargeRequise(sim: Simulation, conduite: ConduiteLiee, q: number, suivi
   const { amont, aval, geo } = conduite
   const liquide = amont.etat.props_out
   const Q = q / 3600
-  let charge = opposer(sim, aval).H
+  let charge = opposer(aval).H
   const suite = estPassant(aval.noeud) && suivies < LIGNES_SUIVIES ? aval.departs[0] : undefined
   if (suite) {
     charge = chargeRequise(sim, suite, q, suivies + 1)
@@ -75,9 +75,8 @@ export function courbes(sim: Simulation, id: string): Courbes | null {
   const { conduite, pompe, etat } = trouve
   sim._npas += 1
   const liquide = fluideEntrant(sim, conduite)
-  const arrivee = opposer(sim, conduite.aval).H
-  const statique =
-    (conduite.etat.amorce ? arrivee : Math.max(arrivee, conduite.geo.zmax)) - offrir(sim, conduite.amont).H
+  const arrivee = opposer(conduite.aval).H
+  const statique = (conduite.etat.amorce ? arrivee : Math.max(arrivee, conduite.geo.zmax)) - offrir(conduite.amont).H
   const vol = Boolean(typePompe(pompe).vol)
   const qn = num(pompe.props.q_nom_m3h, 10)
   const pts = aSaVitesse(sim, pompe, etat, () => {

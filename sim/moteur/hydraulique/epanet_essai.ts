@@ -38,8 +38,8 @@ function decrire(sim: Simulation, conduites: ConduiteLiee[]): string {
   const courbes: string[] = []
   const rangs = new Map(reseau(sim).noeuds.map((lie, i) => [lie, i]))
   for (const [lie, i] of rangs) {
-    const enCharge = lie.noeud.genre === 'operation' && offrir(sim, lie).passe
-    if (!offrir(sim, lie).passe) reservoirs.push(`s${i} ${offrir(sim, lie).H}`, `e${i} ${opposer(sim, lie).H}`)
+    const enCharge = lie.noeud.genre === 'operation' && offrir(lie).passe
+    if (!offrir(lie).passe) reservoirs.push(`s${i} ${offrir(lie).H}`, `e${i} ${opposer(lie).H}`)
     else jonctions.push(`e${i} -100 0`)
     if (!enCharge || lie.noeud.genre !== 'operation') continue
     // its pressure drop as a throttle valve of 1 m bore

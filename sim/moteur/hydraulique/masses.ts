@@ -12,11 +12,13 @@ import { volume } from './pertes.ts'
 /** Inlet, outlet, or a return that is no new arrival. */
 export type CoteMasse = 'in' | 'out' | 'retour'
 
+/** A node with its state. */
+type Lieu = Pick<NoeudLie, 'noeud' | 'etat'>
+
 /** Takes up to `masse` kg and says how much it was. The caller books what a source gives in its `sortie_pas`. */
-export function retirer(sim: Simulation, noeud: NoeudSim, masse: number, cote: CoteMasse): number {
+export function retirer({ noeud, etat }: Lieu, masse: number, cote: CoteMasse): number {
   if (!(masse > 0)) return 0
   if (noeud.genre === 'source') return masse
-  const etat = sim.etatNoeud(noeud.id)
   if (estPassant(noeud)) {
     etat.m -= masse // below 0 until its feeds have delivered
     return masse
@@ -28,11 +30,11 @@ export function retirer(sim: Simulation, noeud: NoeudSim, masse: number, cote: C
 }
 
 /** What a pipe draws by itself, beside its flow: no more than there is. That of a source is booked here. */
-export function puiser(sim: Simulation, lie: NoeudLie, masse: number): number {
+export function puiser(lie: NoeudLie, masse: number): number {
   const { noeud, etat } = lie
-  if (estPassant(noeud)) return retirer(sim, noeud, Math.min(masse, etat.m), 'out')
-  if (noeud.genre !== 'source') return retirer(sim, noeud, masse, 'out')
-  const pris = borner(offrir(sim, lie).dispo - etat.sortie_pas, 0, masse)
+  if (estPassant(noeud)) return retirer(lie, Math.min(masse, etat.m), 'out')
+  if (noeud.genre !== 'source') return retirer(lie, masse, 'out')
+  const pris = borner(offrir(lie).dispo - etat.sortie_pas, 0, masse)
   etat.sortie_pas += pris
   return pris
 }
@@ -45,22 +47,32 @@ export function ajouter(
   props: ProprietesProduit,
   cote: CoteMasse,
 ): void {
+  verser(sim, { noeud, etat: sim.etatNoeud(noeud.id) }, masse, props, cote)
+}
+
+/** The same for one whose state is at hand. */
+export function verser(
+  sim: Simulation,
+  { noeud, etat }: Lieu,
+  masse: number,
+  props: ProprietesProduit,
+  cote: CoteMasse,
+): void {
   if (!(masse > 0)) return
-  const etat = sim.etatNoeud(noeud.id)
-  if (estEnCharge(noeud)) {
-    traiterEnCharge(sim, noeud, masse, props)
-    return
-  }
   if (noeud.genre === 'source') {
     etat.sortie_pas -= masse
     return
   }
   if (noeud.genre === 'operation') {
-    if (cote === 'in') {
+    const enLigne = estEnCharge(noeud)
+    if (cote !== 'in')
+      etat[enLigne ? 'm' : 'm_out'] += masse // it has been through the machine already
+    else if (enLigne) traiterEnCharge(sim, noeud, masse, props)
+    else {
       etat.props = melange(etat.props, etat.m_in + etat.m_out, props, masse)
       etat.m_in += masse
       etat.recu += masse
-    } else etat.m_out += masse // product that runs back has been through the machine already
+    }
     return
   }
   if (cote !== 'retour') etat.entre_cumul += masse
@@ -71,14 +83,14 @@ export function ajouter(
       etat.mel_m = etat.mel_der
       etat.mel_der = 0
     }
-    etat.props = melange(etat.props, etat.mel_m, props, masse)
+    etat.props = etat.props_out = melange(etat.props, etat.mel_m, props, masse)
     etat.mel_m += masse
     etat.mel_der += masse
     etat.m += masse
     return
   }
   if (noeud.genre === 'rebut') recevoirRejet(sim, noeud, etat, masse, props)
-  etat.props = melange(etat.props, etat.m, props, masse)
+  etat.props = etat.props_out = melange(etat.props, etat.m, props, masse)
   etat.m += masse
 }
 
@@ -93,10 +105,10 @@ export function garderMasseConduite(sim: Simulation, conduite: ConduiteLiee, liq
     const V = volume(conduite)
     const pleine = V * liquide.rho
     let tenu = etat.fill * V * rho_suivi
-    if ((etat.amorce || etat.fill >= 0.999) && tenu < pleine) tenu += puiser(sim, amont, pleine - tenu)
+    if ((etat.amorce || etat.fill >= 0.999) && tenu < pleine) tenu += puiser(amont, pleine - tenu)
     else if (tenu > pleine) {
       const arriere = amont.noeud.genre === 'cuve'
-      ajouter(sim, (arriere ? amont : aval).noeud, tenu - pleine, props_suivi, arriere ? 'retour' : 'in')
+      verser(sim, arriere ? amont : aval, tenu - pleine, props_suivi, arriere ? 'retour' : 'in')
       tenu = pleine
     }
     etat.fill = Math.min(Math.max(tenu / pleine, 0), 1)

@@ -25,6 +25,8 @@ export const estPassant = (noeud: NoeudSim): noeud is NoeudJonction | NoeudEnCha
 
 /** How well the head of a pass-through node is known, m. */
 const PRECISION = 0.0005
+/** Slope where the head changes nothing, m²/s: the search then takes its longest step. */
+const PLATE = -1e-12
 
 /**
  * Solves the heads of nodes that pipes join. They depend on each other and take several passes; since a group may
@@ -58,7 +60,7 @@ function chargePassante(sim: Simulation, lie: NoeudLie): void {
     return
   }
   const part = noeud.genre === 'operation' ? rendement(sim, noeud, etat) : 1
-  const { min, max } = bornes(sim, lie)
+  const { min, max } = bornes(lie)
   let bas = min
   let haut = max
   let H = borner(etat.H ?? base, min, max)
@@ -67,21 +69,25 @@ function chargePassante(sim: Simulation, lie: NoeudLie): void {
   // over a range of heads nothing may move: the nearest of them, from where the flow starts again at once
   const descend = f < 0
   let repos: number | null = null
+  let { pente } = lie
+  let pres = Math.abs(f) < 0.01 * etat.Qpasse // else the last slope may be that of a line which has been shut since
   for (let i = 0, portee = 2; i < 60; i++, portee *= 2) {
     if (f === 0) repos = H
     if (f > 0 || (f === 0 && descend)) bas = H
     else haut = H
-    let suivante = f === 0 ? (bas + haut) / 2 : borner(H - f / lie.pente, H - portee, H + portee)
+    let suivante = f === 0 ? (bas + haut) / 2 : borner(H - f / pente, H - portee, H + portee)
     if (suivante >= haut) suivante = haut === max && H < max ? max : (bas + haut) / 2
     else if (suivante <= bas) suivante = bas === min && H > min ? min : (bas + haut) / 2
-    if (Math.abs(suivante - H) < (repos === null ? PRECISION : 0.01)) {
+    if ((pres || suivante === H) && Math.abs(suivante - H) < (repos === null ? PRECISION : 0.01)) {
       etat.H = repos ?? suivante // a small step still counts: along a chain of tees they add up
+      if (noeud.genre === 'operation') exces(sim, lie, etat.H, part) // its pressure drop follows its flow
       break
     }
     const avant = f
     f = exces(sim, lie, suivante, part)
-    const pente = (f - avant) / (suivante - H)
-    if (pente < 0) lie.pente = pente
+    pente = Math.min((f - avant) / (suivante - H), PLATE)
+    if (pente < PLATE) lie.pente = pente
+    pres = true
     H = suivante
   }
   if (f > 0 && H >= max) etat.Hborne = 'max'
@@ -101,17 +107,17 @@ function exces(sim: Simulation, lie: NoeudLie, H: number, rendement: number): nu
 }
 
 /** Below the lowest head the liquid would boil; the highest is what the feeds and their pumps can give. */
-function bornes(sim: Simulation, lie: NoeudLie): { min: number; max: number } {
+function bornes(lie: NoeudLie): { min: number; max: number } {
   const z = lie.charges.zEntree
   const { pv, rho } = lie.etat.props
   let max = z
-  for (const conduite of lie.arrivees) max = Math.max(max, chargeMax(sim, conduite, z))
+  for (const conduite of lie.arrivees) max = Math.max(max, chargeMax(conduite, z))
   return { min: z - (PATM - pv) / (rho * G) + 0.5, max: max + 0.5 }
 }
 
-function chargeMax(sim: Simulation, { amont, elements }: ConduiteLiee, z: number): number {
+function chargeMax({ amont, elements }: ConduiteLiee, z: number): number {
   const impose = amont.noeud.genre === 'source' && amont.noeud.props.mode !== 'reservoir'
-  let H = impose ? z + 50 : offrir(sim, amont).H
+  let H = impose ? z + 50 : offrir(amont).H
   const { rho } = amont.etat.props
   for (const { element } of elements) {
     if (element.genre !== 'pompe') continue

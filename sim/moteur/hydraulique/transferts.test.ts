@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { SchemaSim } from '#sim/schema/index.ts'
+import type { PompeSim, SchemaSim } from '#sim/schema/index.ts'
 import { masseTenue, Simulation } from '../../sans_ecran.ts'
 import { conduite, noeud, organe, usine } from '../usine_essai.ts'
 
@@ -93,6 +93,46 @@ test('a delivery too small for its pipe stays in it', () => {
   })
   expect(tenues).toEqual([10, 15, 15, 15].map((kg) => expect.closeTo(kg, 9)))
 })
+
+test('what an emptied tank has sent into a standing pipe does not run back and forth', () => {
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3600, quantite_kg: 8, produit: 'eau' }),
+      noeud('cuve', 'c', {}, 5),
+      noeud('produit', 'p', { z_base_m: 3 }, 15),
+      conduite('s', 'c', { longueur_m: 0.1 }),
+      conduite('c', 'p', { dn_mm: 80 }, [organe('pompe', 'centrifuge', { marche: false })]),
+    ),
+  )
+  const tenu = (duree: number) => {
+    sim.avancer(duree, 5)
+    return sim.etatNoeud('c').m
+  }
+  expect([tenu(60), tenu(5), tenu(5)]).toEqual([0, 0, 0])
+})
+
+test.each([{}, { traversee: 'en_charge' as const }])(
+  'product that runs back into a machine is not processed again: %j',
+  (props) => {
+    const pompe = organe('pompe', 'centrifuge', { q_nom_m3h: 5, h_nom_m: 12 }, 0.1) as PompeSim
+    const sim = lancer(
+      usine(
+        noeud('cuve', 'a', { niveau_init_pct: 50, contenu: 'eau' }),
+        noeud('operation', 'm', { cap_max_kgh: 20000, perte_typ: 10, ...props }, 5),
+        noeud('cuve', 'b', { niveau_init_pct: 50, z_base_m: 4, h_entree_m: 0.2, contenu: 'eau' }, 10),
+        conduite('a', 'm', {}, [pompe]),
+        conduite('m', 'b'),
+        { sim: { conduites_pleines: true } },
+      ),
+    )
+    sim.avancer(300, 5)
+    const { recu, pertes } = sim.etatNoeud('m')
+    pompe.props.marche = false
+    sim.avancer(60, 5)
+    expect(sim.st.l['m>b']?.Q).toBeLessThan(0)
+    expect(sim.etatNoeud('m')).toMatchObject({ recu: expect.closeTo(recu, 0), pertes: expect.closeTo(pertes, 0) })
+  },
+)
 
 test('a tee hands on what it holds, without outlet nothing reaches it', () => {
   const fs = usine(

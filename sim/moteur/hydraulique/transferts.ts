@@ -1,12 +1,11 @@
 /** Moves the mass of a step through the pipes. */
 import { txSim } from '#sim/schema/index.ts'
 import { alarme } from '../alarmes.ts'
-import type { ProprietesProduit } from '../etat/index.ts'
 import type { ConduiteLiee, NoeudLie } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { offrir } from './charges.ts'
 import { diagnostiquerLigne } from './diagnostics.ts'
-import { ajouter, puiser, retirer } from './masses.ts'
+import { puiser, retirer, verser } from './masses.ts'
 import { estPassant } from './passants.ts'
 import { coefs, reynoldsA, volume } from './pertes.ts'
 import { type CourbeCentrifuge, hauteurA } from './pompes.ts'
@@ -19,15 +18,14 @@ const SOLIDE = txSim(
 
 /** Moves the flow that the step found for the pipe, as far as its ends can give it. */
 export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
-  const { ligne, etat, amont, aval } = conduite
-  const liquide = etat.props as ProprietesProduit
+  const { ligne, etat, amont, aval, liquide } = conduite
   let Q = conduite.Q * partDonnee(conduite, dt)
   const k = coefs(sim, conduite, liquide)
   etat.v = Q / k.aire
   etat.Re = reynoldsA(k, Math.abs(etat.v))
   if (liquide.phase === 'solide') {
     Q = 0
-    if (offrir(sim, amont).dispo > 0) alarme(sim, 'solide_conduite', 'crit', ligne.id, SOLIDE, [tag(ligne)])
+    if (offrir(amont).dispo > 0) alarme(sim, 'solide_conduite', 'crit', ligne.id, SOLIDE, [tag(ligne)])
   }
   const x = Math.abs(Q) * liquide.rho * dt
   etat.Q = Q
@@ -39,16 +37,16 @@ export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: 
     let garde = 0
     if (Q < 0) {
       const { props } = aval.etat
-      masse = -retirer(sim, aval.noeud, -Q * props.rho * dt, 'in')
-      ajouter(sim, amont.noeud, -masse, props, 'out')
+      masse = -retirer(aval, -Q * props.rho * dt, 'in')
+      verser(sim, amont, -masse, props, 'out')
       etat.Q = masse / props.rho / dt
-    } else if (Q > 0 && offrir(sim, amont).dispo <= 0) {
+    } else if (Q > 0 && offrir(amont).dispo <= 0) {
       masse = vider(sim, conduite, x)
       etat.Q = masse / liquide.rho / dt
     } else {
-      masse = retirer(sim, amont.noeud, x, 'out')
+      masse = retirer(amont, x, 'out')
       garde = combler(conduite, masse)
-      ajouter(sim, aval.noeud, masse - garde, liquide, 'in')
+      verser(sim, aval, masse - garde, liquide, 'in')
       if (x > 0) etat.Q = (Q * masse) / x
     }
     etat.mdot = masse / dt
@@ -68,7 +66,7 @@ function partDonnee({ Q, amont, aval }: ConduiteLiee, dt: number): number {
 function partPassante(lie: NoeudLie, dt: number): number {
   if (!Number.isNaN(lie.partPassante)) return lie.partPassante
   let prevu = 0
-  for (const { Q, etat } of lie.departs) if (Q > 0) prevu += Q * (etat.props as ProprietesProduit).rho * dt
+  for (const { Q, liquide } of lie.departs) if (Q > 0) prevu += Q * liquide.rho * dt
   const tenu = Math.max(lie.etat.m, 0)
   lie.partPassante = prevu > 0 && (prevu > tenu || lie.noeud.genre === 'jonction') ? tenu / prevu : 1
   return lie.partPassante
@@ -76,9 +74,9 @@ function partPassante(lie: NoeudLie, dt: number): number {
 
 /** A denser liquid has left room in a full pipe: it keeps so much of `masse` kg, and says how much. */
 function combler(conduite: ConduiteLiee, masse: number): number {
-  const { etat } = conduite
+  const { etat, liquide } = conduite
   if (etat.fill >= 1) return 0
-  const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
+  const pleine = volume(conduite) * liquide.rho
   const garde = Math.min(masse, (1 - etat.fill) * pleine)
   etat.fill = Math.min(etat.fill + garde / pleine, 1)
   return garde
@@ -86,45 +84,49 @@ function combler(conduite: ConduiteLiee, masse: number): number {
 
 /** A pipe fills before it delivers. What the step still has once it is full goes through. */
 function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number): void {
-  const { etat, amont, aval } = conduite
-  const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
+  const { etat, amont, aval, liquide } = conduite
+  const pleine = volume(conduite) * liquide.rho
   const manque = (1 - etat.fill) * pleine
-  let pris = retirer(sim, amont.noeud, Math.min(x, manque), 'out')
+  let pris = retirer(amont, Math.min(x, manque), 'out')
   const reste = manque - pris
-  if (reste > 0 && reste <= 0.001 * pleine) pris += retirer(sim, amont.noeud, reste, 'out')
+  if (reste > 0 && reste <= 0.001 * pleine) pris += retirer(amont, reste, 'out')
   etat.fill = Math.min(Math.max(etat.fill + pris / pleine, 0), 1)
   etat.amorce = etat.fill >= 1 - 1e-9 || (etat.fill >= 0.999 && manque - pris <= 1e-9 * Math.max(pleine, 1))
   if (etat.amorce) etat.fill = 1
-  const passe = etat.amorce ? retirer(sim, amont.noeud, x - pris, 'out') : 0
-  ajouter(sim, aval.noeud, passe, etat.props as ProprietesProduit, 'in')
+  const passe = etat.amorce ? retirer(amont, x - pris, 'out') : 0
+  verser(sim, aval, passe, liquide, 'in')
   etat.mdot = (pris + passe) / dt
   etat.mdot_aval = passe / dt
 }
 
-/** Without flow a pipe that is not full follows the head upstream, like a standing tube. */
+/**
+ * Without flow a pipe that is not full follows the head upstream, like a standing tube. It keeps its contents when
+ * nothing is left there: they would run back and forth for ever.
+ */
 function equilibrer(sim: Simulation, conduite: ConduiteLiee): void {
-  const { etat, geo, amont } = conduite
+  const { etat, geo, amont, liquide } = conduite
   etat.Q = etat.mdot = etat.mdot_aval = 0
-  const { H, dispo } = offrir(sim, amont)
+  const { H, dispo } = offrir(amont)
+  if (dispo === 0) return
   const k = conduite.coefs
-  let charge = dispo > 0 ? H : -1e9
+  let charge = H
   for (let i = 0; i < k.nPompes; i++) charge += hauteurA(k.pompes[i] as CourbeCentrifuge, 0)
-  const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
+  const pleine = volume(conduite) * liquide.rho
   const ecart = (remplissageStatique(geo, charge) - etat.fill) * pleine
-  if (ecart > 0) etat.fill += puiser(sim, amont, Math.min(ecart, dispo)) / pleine
+  if (ecart > 0) etat.fill += puiser(amont, Math.min(ecart, dispo)) / pleine
   else if (ecart < 0 && amont.noeud.genre !== 'source') {
-    ajouter(sim, amont.noeud, -ecart, etat.props as ProprietesProduit, 'retour')
+    verser(sim, amont, -ecart, liquide, 'retour')
     etat.fill += ecart / pleine
   }
 }
 
 /** The contents run on into the next node while nothing follows. */
 function vider(sim: Simulation, conduite: ConduiteLiee, x: number): number {
-  const { etat, aval } = conduite
-  const pleine = volume(conduite) * (etat.props as ProprietesProduit).rho
+  const { etat, aval, liquide } = conduite
+  const pleine = volume(conduite) * liquide.rho
   const coule = Math.min(x, etat.fill * pleine)
   etat.fill -= coule / pleine
-  ajouter(sim, aval.noeud, coule, etat.props as ProprietesProduit, 'in')
+  verser(sim, aval, coule, liquide, 'in')
   if (etat.fill < 0.999) etat.amorce = false
   return coule
 }

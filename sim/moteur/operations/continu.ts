@@ -72,7 +72,7 @@ function suivreCadence(
   } else if (arrive && !(debit < 0.2 * mini && moy >= 0.2 * mini))
     etat.moy = moy + (debit - moy) * Math.min(1, dt / Math.min(duree, LISSAGE))
   if (mini <= 0 || etat.moy === undefined || etat.moy >= 0.95 * mini || duree <= LISSAGE || !sim._alimente) return
-  if (debit > 1.05 * etat.moy) return // it still gets up to its rate
+  if (debit > 1.05 * etat.moy && !sim.alarmes.has(`sous_charge|${noeud.id}`)) return // it still gets up to its rate
   const args = [tag(noeud), sim.fmtN(etat.moy * 3600, 0), sim.fmtN(mini * 3600, 0)]
   alarme(sim, 'sous_charge', 'info', noeud.id, SOUS_CHARGE, args)
 }

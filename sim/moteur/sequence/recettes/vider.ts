@@ -157,7 +157,7 @@ function rincer({ sim, cuve, etat }: Pick<CoursRecette, 'sim' | 'cuve' | 'etat'>
   const { props } = etat
   const { effluent_vers } = cuve.props
   const recepteur = effluent_vers === cuve.id ? null : sim.noeud(effluent_vers)
-  const masse = retirer(sim, cuve, etat.m, 'out')
+  const masse = retirer({ noeud: cuve, etat }, etat.m, 'out')
   if (recepteur) {
     ajouter(sim, recepteur, masse, { ...props, qualite: qualiteDe(props) ?? undefined }, 'in')
     compter(sim.kpi, 'effluents', masse)
