@@ -64,12 +64,13 @@ interface LigneLiee {
   geo: Geo
   amont: NoeudLie
   aval: NoeudLie
+  /** In the order of the schematic. */
+  elements: readonly ElementLie[]
 }
 
 export interface ConduiteLiee extends LigneLiee {
   ligne: ConduiteSim
-  /** In the order of the schematic; from start to end, as of the step `range`. */
-  elements: readonly ElementLie[]
+  /** The elements from start to end, as of the step `range`. */
   enOrdre: readonly ElementLie[]
   range: number
   coefs: CoefsConduite
@@ -161,7 +162,7 @@ function relier(sim: Simulation): Reseau {
     const geo = sim.geo.get(ligne.id)
     if (!amont || !aval || !etat || !geo) continue
     if (ligne.genre === 'convoyeur') {
-      const convoyeur = { ligne, etat, geo, amont, aval }
+      const convoyeur = { ligne, etat, geo, amont, aval, elements: [] }
       r.convoyeurs.push(convoyeur)
       r.lignes.push(convoyeur)
       continue

@@ -3,7 +3,7 @@ import { txSim } from '#sim/schema/index.ts'
 import { Simulation } from '../sans_ecran.ts'
 import { alarme, expirerAlarmes } from './alarmes.ts'
 import { tirerPanne } from './pannes.ts'
-import { conduite, noeud, usine } from './usine_essai.ts'
+import { conduite, convoyeur, noeud, usine } from './usine_essai.ts'
 
 test('an alarm that comes and goes is written down once in five minutes', () => {
   const sim = new Simulation(usine())
@@ -37,6 +37,20 @@ test('trends thin out, and a new object joins them', () => {
   expect([t.length, pas, t[0], t[1], t.at(-1)]).toEqual([1201, 10, 5, 15, 12005])
   expect(Object.values(series).every((serie) => serie.length === t.length)).toBe(true)
   expect(series['b:niveau']?.slice(-2)).toEqual([null, expect.closeTo(20, 9)])
+})
+
+test('series stand in the order of the schematic and have a value for every time, those of a damaged file too', () => {
+  const sources = ['a', 'b', 'c'].map((id) => noeud('source', id))
+  const lignes = [conduite('a', 'p'), convoyeur('b', 'p'), conduite('c', 'p')]
+  const sim = new Simulation(usine(...sources, noeud('produit', 'p', {}, 5), ...lignes))
+  sim.avancer(10, 5)
+  const cles = ['p:masse', 'a>p:debit', 'b>p:debit', 'c>p:debit', 'kpi:produit', 'kpi:introduit']
+  expect(Object.keys(sim.tendances.series)).toEqual(cles)
+  const fichier = sim.exporterEtat()
+  Object.assign(fichier.tendances.series, { 'b>p:debit': [1], 'parti:debit': [] })
+  sim.importerEtat(fichier)
+  sim.avancer(10, 5)
+  expect(Object.values(sim.tendances.series).map((serie) => serie.length)).toEqual([...cles, 'parti'].map(() => 4))
 })
 
 test('breakdowns take the time that the availability leaves', () => {

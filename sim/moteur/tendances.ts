@@ -8,11 +8,13 @@ export interface ReleveTendances {
   /** s */
   t: number[]
   /** By object id and quantity, as `n1:niveau`, and `kpi:produit`, `kpi:introduit`. */
-  series: Record<string, (number | null)[]>
+  series: Record<string, Serie>
   /** Sampling period, s; it doubles whenever the record gets too long. */
   pas: number
   prochain: number
 }
+
+type Serie = (number | null)[]
 
 export const releveNeuf = (): ReleveTendances => ({ t: [], series: Object.create(null), pas: 5, prochain: 0 })
 
@@ -30,6 +32,9 @@ export class Enregistreur {
   private plante: Reseau | null = null
   private cles: string[] = []
   private bloc = new Float64Array(0)
+  /** Where they go, missing until the first value; and the series of objects that are gone. */
+  private suivies: (Serie | undefined)[] = []
+  private closes: Serie[] = []
   private readonly instants: number[] = []
 
   constructor(releve = releveNeuf()) {
@@ -64,41 +69,46 @@ export class Enregistreur {
     this.cles = []
     parcourir(sim, plante, (id, grandeur) => this.cles.push(`${id}:${grandeur}`))
     this.bloc = new Float64Array(BLOC * this.cles.length)
+    const { t, series } = this.releve
+    this.suivies = this.cles.map((cle) => series[cle])
+    const presentes = new Set(this.suivies)
+    this.closes = Object.values(series).filter((serie) => !presentes.has(serie))
+    for (const serie of Object.values(series)) completer(serie, t.length) // a file may hold any length
   }
 
   /** Appends what waits to the series; those of objects that are gone go on without values. */
   private verser(): void {
-    const { releve, instants, cles, bloc } = this
+    const { releve, instants, cles, bloc, suivies } = this
     const n = instants.length
     if (!n) return
     const avant = releve.t.length
     releve.t.push(...instants)
     instants.length = 0
     for (let i = 0; i < cles.length; i++) {
-      const cle = cles[i] as string
-      let serie = releve.series[cle]
+      let serie = suivies[i]
       for (let k = 0; k < n; k++) {
         const valeur = bloc[k * cles.length + i] as number
         if (!Number.isNaN(valeur)) {
-          serie ??= releve.series[cle] = sansValeur(avant + k)
+          serie ??= suivies[i] = releve.series[cles[i] as string] = sansValeur(avant + k)
           serie.push(valeur)
         } else serie?.push(null)
       }
     }
-    for (const cle in releve.series) {
-      const serie = releve.series[cle] as (number | null)[]
-      while (serie.length < releve.t.length) serie.push(null)
-    }
+    for (const serie of this.closes) completer(serie, releve.t.length)
   }
 }
 
+function completer(serie: Serie, longueur: number): void {
+  while (serie.length < longueur) serie.push(null)
+}
+
 /** A list that begins empty holds plain numbers, at a third of the memory. */
-const sansValeur = (n: number): (number | null)[] => (n ? Array(n).fill(null) : [])
+const sansValeur = (n: number): Serie => (n ? Array(n).fill(null) : [])
 
 /** Keeps every other sample. */
 function eclaircir(releve: ReleveTendances): void {
   unSurDeux(releve.t)
-  for (const cle in releve.series) unSurDeux(releve.series[cle] as (number | null)[])
+  for (const serie of Object.values(releve.series)) unSurDeux(serie)
   releve.pas *= 2
 }
 
@@ -111,7 +121,7 @@ function unSurDeux<T>(liste: T[]): void {
 /** Names every recorded quantity with its present value, always in the same order. */
 function parcourir(
   sim: Simulation,
-  { noeuds, conduites, convoyeurs }: Reseau,
+  { noeuds, lignes }: Reseau,
   noter: (id: string, grandeur: string, valeur: number | null | undefined) => void,
 ): void {
   for (const { noeud, etat } of noeuds) {
@@ -140,8 +150,7 @@ function parcourir(
         noter(id, 'masse', etat.m)
     }
   }
-  for (const { ligne, etat } of convoyeurs) noter(ligne.id, 'debit', etat.mdot * 3600)
-  for (const { ligne, etat, elements } of conduites) {
+  for (const { ligne, etat, elements } of lignes) {
     noter(ligne.id, 'debit', etat.mdot * 3600)
     for (const { element, etat: sien } of elements)
       if (element.genre === 'pompe') {

@@ -80,7 +80,8 @@ function chargePassante(sim: Simulation, lie: NoeudLie): void {
     else if (suivante <= bas) suivante = bas === min && H > min ? min : (bas + haut) / 2
     if ((pres || suivante === H) && Math.abs(suivante - H) < (repos === null ? PRECISION : 0.01)) {
       etat.H = repos ?? suivante // a small step still counts: along a chain of tees they add up
-      if (noeud.genre === 'operation') exces(sim, lie, etat.H, part) // its pressure drop follows its flow
+      // the pressure drop of a unit follows its flow
+      if (noeud.genre === 'operation' && Math.abs(etat.H - H) > 0.1 * PRECISION) exces(sim, lie, etat.H, part)
       break
     }
     const avant = f
