@@ -46,8 +46,8 @@ export function alarme(
   gabarit: TexteSim,
   args: readonly Argument[] = [],
 ): void {
-  const cle = `${type}|${objet}`
-  sim._vues.add(cle)
+  const cle = cleAlarme(sim, type, objet)
+  sim._vues.set(cle, sim._npas)
   const active = sim.alarmes.get(cle)
   if (active) {
     active.args = args
@@ -58,6 +58,16 @@ export function alarme(
   if (fin !== undefined && sim.t - fin <= RAPPEL) return
   journaliser(sim, niveau, objet, gabarit, args)
   if (sim.journal.length > JOURNAL_ALARMES) sim.journal.shift()
+}
+
+/** The same text at each call: to build it anew for every alarm of every step takes longer than all the rest. */
+function cleAlarme(sim: Simulation, type: TypeAlarme, objet: string): string {
+  const connue = sim._cles.get(type)?.get(objet)
+  if (connue) return connue
+  const cle = `${type}|${objet}`
+  const parObjet = sim._cles.get(type) ?? new Map<string, string>()
+  sim._cles.set(type, parObjet.set(objet, cle))
+  return cle
 }
 
 /** Writes an event into the journal. */
@@ -75,8 +85,9 @@ export function journaliser(
 /** Ends the alarms that this step did not raise. */
 export function expirerAlarmes(sim: Simulation): void {
   for (const cle of sim.alarmes.keys()) {
-    if (sim._vues.has(cle)) continue
+    if (sim._vues.get(cle) === sim._npas) continue
     sim.alarmes.delete(cle)
+    sim._vues.delete(cle)
     sim._finAlarme.set(cle, sim.t)
   }
 }

@@ -109,90 +109,89 @@ export function noeudLie(sim: Simulation, id: string): NoeudLie {
 }
 
 function relier(sim: Simulation): Reseau {
-  const { noeuds, lignes } = sim.fs
-  const r: Reseau = {
-    listeNoeuds: noeuds,
-    listeLignes: lignes,
-    nombre: noeuds.length + lignes.length,
-    noeudsParId: premiers(noeuds),
-    lignesParId: premiers(lignes),
-    noeuds: [],
-    genres: {
-      cuve: [],
-      operation: [],
-      utilite: [],
-      source: [],
-      produit: [],
-      rebut: [],
-      jonction: [],
-      groupe: [],
-    },
-    lies: new Map(),
-    lignes: [],
-    conduites: [],
-    convoyeurs: [],
-    passants: [],
-    groupes: [],
-    ordre: [],
-  }
-  const { lies } = r
+  const r = reseauVide(sim.fs)
   for (const noeud of r.noeudsParId.values()) {
     const etat = sim.st.n[noeud.id]
     if (!etat) continue
-    const lie: NoeudLie = {
-      noeud,
-      etat,
-      arrivees: [],
-      departs: [],
-      charges: chargesNeuves(noeud),
-      part: 1,
-      partPassante: 1,
-      pente: -0.001,
-      montee: 0,
-      raison: 0,
-    }
-    lies.set(noeud.id, lie)
+    const lie = noeudNeufLie(noeud, etat)
+    r.lies.set(noeud.id, lie)
     r.noeuds.push(lie)
-    ;(r.genres[noeud.genre] as NoeudLie[] | undefined)?.push(lie)
+    ;(r.genres[noeud.genre] as NoeudLie[] | undefined)?.push(lie) // a file may hold a kind that this version lacks
   }
-  for (const ligne of lignes) {
-    const amont = lies.get(ligne.de.noeud)
-    const aval = lies.get(ligne.vers.noeud)
+  for (const ligne of sim.fs.lignes) {
+    const amont = r.lies.get(ligne.de.noeud)
+    const aval = r.lies.get(ligne.vers.noeud)
     const etat = sim.st.l[ligne.id]
     const geo = sim.geo.get(ligne.id)
     if (!amont || !aval || !etat || !geo) continue
+    const bouts = { etat, geo, amont, aval }
     if (ligne.genre === 'convoyeur') {
-      const convoyeur = { ligne, etat, geo, amont, aval, elements: [] }
+      const convoyeur = { ligne, ...bouts, elements: [] }
       r.convoyeurs.push(convoyeur)
       r.lignes.push(convoyeur)
-      continue
+    } else {
+      const conduite = conduiteNeuveLiee(sim, ligne, bouts)
+      r.conduites.push(conduite)
+      r.lignes.push(conduite)
+      amont.departs.push(conduite)
+      aval.arrivees.push(conduite)
     }
-    const conduite: ConduiteLiee = {
-      ligne,
-      etat,
-      geo,
-      amont,
-      aval,
-      elements: ligne.elements.flatMap((element) => {
-        const sien = sim.st.e[element.id]
-        return sien ? [{ element, etat: sien, pos: Number.NaN, z: 0 }] : []
-      }),
-      enOrdre: [],
-      range: -1,
-      coefs: coefsNeufs(),
-      liquide: etat.props ?? amont.etat.props_out,
-      bloquee: false,
-      Qimpose: 0,
-      Q: 0,
-    }
-    conduite.enOrdre = conduite.elements
-    r.conduites.push(conduite)
-    r.lignes.push(conduite)
-    amont.departs.push(conduite)
-    aval.arrivees.push(conduite)
   }
   classer(r)
   return r
+}
+
+const reseauVide = ({ noeuds, lignes }: SchemaSim): Reseau => ({
+  listeNoeuds: noeuds,
+  listeLignes: lignes,
+  nombre: noeuds.length + lignes.length,
+  noeudsParId: premiers(noeuds),
+  lignesParId: premiers(lignes),
+  noeuds: [],
+  genres: { cuve: [], operation: [], utilite: [], source: [], produit: [], rebut: [], jonction: [], groupe: [] },
+  lies: new Map(),
+  lignes: [],
+  conduites: [],
+  convoyeurs: [],
+  passants: [],
+  groupes: [],
+  ordre: [],
+})
+
+const noeudNeufLie = (noeud: NoeudSim, etat: EtatNoeud): NoeudLie => ({
+  noeud,
+  etat,
+  arrivees: [],
+  departs: [],
+  charges: chargesNeuves(noeud),
+  part: 1,
+  partPassante: 1,
+  pente: -0.001,
+  montee: 0,
+  raison: 0,
+})
+
+function conduiteNeuveLiee(
+  sim: Simulation,
+  ligne: ConduiteSim,
+  bouts: Pick<ConduiteLiee, 'etat' | 'geo' | 'amont' | 'aval'>,
+): ConduiteLiee {
+  const elements = ligne.elements.flatMap((element): ElementLie[] => {
+    const etat = sim.st.e[element.id]
+    return etat ? [{ element, etat, pos: Number.NaN, z: 0 }] : []
+  })
+  return {
+    ligne,
+    ...bouts,
+    elements,
+    enOrdre: elements,
+    range: -1,
+    coefs: coefsNeufs(),
+    liquide: bouts.etat.props ?? bouts.amont.etat.props_out,
+    bloquee: false,
+    Qimpose: 0,
+    Q: 0,
+  }
 }
 
 /** Follows units that were switched between open and in-line. */

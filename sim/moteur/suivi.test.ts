@@ -9,7 +9,7 @@ test('an alarm that comes and goes is written down once in five minutes', () => 
   const sim = new Simulation(usine())
   const a = (t: number, vraie: boolean) => {
     sim.t = t
-    sim._vues.clear()
+    sim._npas += 1
     if (vraie) alarme(sim, 'niv_haut', 'avert', 'c', txSim('Niveau %s', 'Level %s'), [`${t}`])
     expirerAlarmes(sim)
     return [sim.alarmes.get('niv_haut|c')?.args[0], sim.journal.length]

@@ -19,23 +19,22 @@ type Serie = (number | null)[]
 export const releveNeuf = (): ReleveTendances => ({ t: [], series: Object.create(null), pas: 5, prochain: 0 })
 
 const MAX = 2400
-/** Samples that wait for each other. */
-const BLOC = 16
+
+/** One sample: a value for each quantity in the order of `parcourir`, NaN for none. */
+interface Echantillon {
+  t: number
+  valeurs: Float64Array
+}
 
 /**
- * Takes the samples. A large plant has thousands of series, and to lengthen each by one number at every step is slow:
- * a few samples wait in one block until it is full or somebody looks.
+ * Takes the samples. A large plant has thousands of series, and to lengthen each by one number at every step takes more
+ * time than many a phase of it: the samples wait until somebody looks. Trials that nobody watches never make the lists.
  */
 export class Enregistreur {
   private readonly releve: ReleveTendances
-  /** The plant whose quantities the block holds, in the order of `parcourir`; NaN for none. */
+  private attente: Echantillon[] = []
   private plante: Reseau | null = null
   private cles: string[] = []
-  private bloc = new Float64Array(0)
-  /** Where they go, missing until the first value; and the series of objects that are gone. */
-  private suivies: (Serie | undefined)[] = []
-  private closes: Serie[] = []
-  private readonly instants: number[] = []
 
   constructor(releve = releveNeuf()) {
     this.releve = releve
@@ -48,19 +47,18 @@ export class Enregistreur {
 
   /** Takes a sample when one is due. */
   noter(sim: Simulation): void {
-    const { releve, instants } = this
+    const { releve } = this
     if (sim.t < releve.prochain) return
     releve.prochain = sim.t + releve.pas
     const plante = reseau(sim)
     if (this.plante !== plante) this.suivre(sim, plante)
-    const { bloc, cles } = this
-    let i = instants.length * cles.length
+    const valeurs = new Float64Array(this.cles.length)
+    let i = 0
     parcourir(sim, plante, (_id, _grandeur, valeur) => {
-      bloc[i++] = valeur ?? Number.NaN
+      valeurs[i++] = valeur ?? Number.NaN
     })
-    instants.push(sim.t)
-    if (instants.length === BLOC) this.verser()
-    if (releve.t.length + instants.length > MAX) eclaircir(this.lire())
+    this.attente.push({ t: sim.t, valeurs })
+    if (releve.t.length + this.attente.length > MAX) this.eclaircir()
   }
 
   private suivre(sim: Simulation, plante: Reseau): void {
@@ -68,49 +66,40 @@ export class Enregistreur {
     this.plante = plante
     this.cles = []
     parcourir(sim, plante, (id, grandeur) => this.cles.push(`${id}:${grandeur}`))
-    this.bloc = new Float64Array(BLOC * this.cles.length)
-    const { t, series } = this.releve
-    this.suivies = this.cles.map((cle) => series[cle])
-    const presentes = new Set(this.suivies)
-    this.closes = Object.values(series).filter((serie) => !presentes.has(serie))
-    for (const serie of Object.values(series)) completer(serie, t.length) // a file may hold any length
   }
 
   /** Appends what waits to the series; those of objects that are gone go on without values. */
   private verser(): void {
-    const { releve, instants, cles, bloc, suivies } = this
-    const n = instants.length
-    if (!n) return
+    const { releve, attente, cles } = this
+    if (!attente.length) return
     const avant = releve.t.length
-    releve.t.push(...instants)
-    instants.length = 0
+    for (const { t } of attente) releve.t.push(t)
     for (let i = 0; i < cles.length; i++) {
-      let serie = suivies[i]
-      for (let k = 0; k < n; k++) {
-        const valeur = bloc[k * cles.length + i] as number
-        if (!Number.isNaN(valeur)) {
-          serie ??= suivies[i] = releve.series[cles[i] as string] = sansValeur(avant + k)
-          serie.push(valeur)
-        } else serie?.push(null)
+      const cle = cles[i] as string
+      let serie = releve.series[cle]
+      for (let k = 0; k < attente.length; k++) {
+        const valeur = attente[k]?.valeurs[i] as number
+        if (!serie && Number.isNaN(valeur)) continue
+        serie ??= releve.series[cle] = sansValeur(avant + k)
+        serie.push(Number.isNaN(valeur) ? null : valeur)
       }
     }
-    for (const serie of this.closes) completer(serie, releve.t.length)
+    for (const serie of Object.values(releve.series)) while (serie.length < releve.t.length) serie.push(null)
+    this.attente = []
   }
-}
 
-function completer(serie: Serie, longueur: number): void {
-  while (serie.length < longueur) serie.push(null)
+  /** Keeps every other sample. */
+  private eclaircir(): void {
+    const { releve, attente } = this
+    this.attente = attente.filter((_, i) => (releve.t.length + i) % 2 === 0)
+    unSurDeux(releve.t)
+    for (const serie of Object.values(releve.series)) unSurDeux(serie)
+    releve.pas *= 2
+  }
 }
 
 /** A list that begins empty holds plain numbers, at a third of the memory. */
 const sansValeur = (n: number): Serie => (n ? Array(n).fill(null) : [])
-
-/** Keeps every other sample. */
-function eclaircir(releve: ReleveTendances): void {
-  unSurDeux(releve.t)
-  for (const serie of Object.values(releve.series)) unSurDeux(serie)
-  releve.pas *= 2
-}
 
 function unSurDeux<T>(liste: T[]): void {
   let n = 0

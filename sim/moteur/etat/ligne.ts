@@ -18,7 +18,7 @@ export interface EtatLigne {
   amorce: boolean
   /** Mean velocity, m/s, and that of the last diagnosis. */
   v: number
-  v_prec: number | undefined
+  v_prec: number
   Re: number
   props: ProprietesProduit | null
   /** Density and properties with which the contents were last counted. */

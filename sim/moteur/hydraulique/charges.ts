@@ -45,8 +45,9 @@ export interface ChargeEntree {
 
 /** What the solver keeps of a node between two looks at it; the two records are written again each time. */
 export interface ChargesNoeud {
-  /** Elevations of the base and of the ports, m: they follow the drawing, as the routes of the lines do. */
+  /** Elevations of the base, the middle and the ports, m: they follow the drawing, as the routes of the lines do. */
   z0: number
+  zMilieu: number
   zEntree: number
   zSortie: number
   parLeFond: boolean
@@ -59,9 +60,11 @@ export interface ChargesNoeud {
 }
 
 export function chargesNeuves(noeud: NoeudSim): ChargesNoeud {
+  const z0 = num(noeud.props.z_base_m, 0)
   const sortie = port(noeud, 'out')
   return {
-    z0: num(noeud.props.z_base_m, 0),
+    z0,
+    zMilieu: z0 + taille(noeud).h / 2,
     zEntree: port(noeud, 'in').z,
     zSortie: sortie.z,
     parLeFond: sortie.dir === 'b',
@@ -91,7 +94,7 @@ export function offrir({ noeud, etat, charges: c }: NoeudLie): ChargeSortie {
       break
     case 'source': {
       const restant = etat.restant ?? 0
-      s.zliq = c.z0 + taille(noeud).h / 2
+      s.zliq = c.zMilieu
       s.H = s.zliq + (num(noeud.props.p_bar, 0) * 1e5) / (etat.props.rho * G)
       s.dispo = noeud.props.marche !== false ? Math.min(restant, SANS_LIMITE) : 0
       break

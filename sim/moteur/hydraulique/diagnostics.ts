@@ -114,7 +114,7 @@ function surveillerConduite(sim: Simulation, conduite: ConduiteLiee, dt: number)
   const pn = num(ligne.props.pn_bar, 10)
   if (etat.p_max > pn * 1e5)
     alarme(sim, 'pn', 'crit', ligne.id, PN, [sim.fmtN(etat.p_max / 1e5, 1), tag(ligne), sim.fmtN(pn, 0)])
-  const avant = Math.abs(etat.v_prec ?? 0)
+  const avant = Math.abs(etat.v_prec)
   if (avant > 0.3 && v < 0.3 * avant && !conduite.bloquee) {
     // the wave's way there and back, against the time in which the flow stopped
     const surpression = rho * CELERITE * avant * Math.min(1, (2 * k.L) / CELERITE / Math.max(dt, 0.5))

@@ -100,6 +100,7 @@ export function verser(
  */
 export function garderMasseConduite(sim: Simulation, conduite: ConduiteLiee, liquide: ProprietesProduit): void {
   const { etat, amont, aval } = conduite
+  if (etat.props_suivi === liquide) return
   const { rho_suivi = 0, props_suivi = liquide } = etat
   if (rho_suivi > 0 && liquide.rho > 0 && liquide.rho !== rho_suivi && etat.fill > 0) {
     const V = volume(conduite)

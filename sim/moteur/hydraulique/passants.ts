@@ -60,7 +60,8 @@ function chargePassante(sim: Simulation, lie: NoeudLie): void {
     return
   }
   const part = noeud.genre === 'operation' ? rendement(sim, noeud, etat) : 1
-  const { min, max } = bornes(lie)
+  const min = chargeMin(lie)
+  const max = chargeMax(lie)
   let bas = min
   let haut = max
   let H = borner(etat.H ?? base, min, max)
@@ -107,16 +108,18 @@ function exces(sim: Simulation, lie: NoeudLie, H: number, rendement: number): nu
   return entrant * rendement - sortant
 }
 
-/** Below the lowest head the liquid would boil; the highest is what the feeds and their pumps can give. */
-function bornes(lie: NoeudLie): { min: number; max: number } {
-  const z = lie.charges.zEntree
-  const { pv, rho } = lie.etat.props
-  let max = z
-  for (const conduite of lie.arrivees) max = Math.max(max, chargeMax(conduite, z))
-  return { min: z - (PATM - pv) / (rho * G) + 0.5, max: max + 0.5 }
+/** Below it the liquid would boil. */
+const chargeMin = ({ charges, etat: { props } }: NoeudLie): number =>
+  charges.zEntree - (PATM - props.pv) / (props.rho * G) + 0.5
+
+/** What the feeds and their pumps can give. */
+function chargeMax({ charges, arrivees }: NoeudLie): number {
+  let max = charges.zEntree
+  for (const conduite of arrivees) max = Math.max(max, chargeAuBout(conduite, charges.zEntree))
+  return max + 0.5
 }
 
-function chargeMax({ amont, elements }: ConduiteLiee, z: number): number {
+function chargeAuBout({ amont, elements }: ConduiteLiee, z: number): number {
   const impose = amont.noeud.genre === 'source' && amont.noeud.props.mode !== 'reservoir'
   let H = impose ? z + 50 : offrir(amont).H
   const { rho } = amont.etat.props

@@ -18,40 +18,21 @@ const SOLIDE = txSim(
 
 /** Moves the flow that the step found for the pipe, as far as its ends can give it. */
 export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
-  const { ligne, etat, amont, aval, liquide } = conduite
-  let Q = conduite.Q * partDonnee(conduite, dt)
+  const { ligne, etat, amont, liquide } = conduite
+  const Q = conduite.Q * partDonnee(conduite, dt)
   const k = coefs(sim, conduite, liquide)
   etat.v = Q / k.aire
   etat.Re = reynoldsA(k, Math.abs(etat.v))
-  if (liquide.phase === 'solide') {
-    Q = 0
-    if (offrir(amont).dispo > 0) alarme(sim, 'solide_conduite', 'crit', ligne.id, SOLIDE, [tag(ligne)])
-  }
-  const x = Math.abs(Q) * liquide.rho * dt
-  etat.Q = Q
-  if (!etat.amorce) {
-    if (Q > 0) remplir(sim, conduite, x, dt)
+  etat.Q = liquide.phase === 'solide' ? 0 : Q
+  if (liquide.phase === 'solide' && offrir(amont).dispo > 0)
+    alarme(sim, 'solide_conduite', 'crit', ligne.id, SOLIDE, [tag(ligne)])
+
+  if (etat.Q < 0) refluer(sim, conduite, dt)
+  else if (!etat.amorce) {
+    if (etat.Q > 0) remplir(sim, conduite, dt)
     else equilibrer(sim, conduite)
-  } else {
-    let masse: number
-    let garde = 0
-    if (Q < 0) {
-      const { props } = aval.etat
-      masse = -retirer(aval, -Q * props.rho * dt, 'in')
-      verser(sim, amont, -masse, props, 'out')
-      etat.Q = masse / props.rho / dt
-    } else if (Q > 0 && offrir(amont).dispo <= 0) {
-      masse = vider(sim, conduite, x)
-      etat.Q = masse / liquide.rho / dt
-    } else {
-      masse = retirer(amont, x, 'out')
-      garde = combler(conduite, masse)
-      verser(sim, aval, masse - garde, liquide, 'in')
-      if (x > 0) etat.Q = (Q * masse) / x
-    }
-    etat.mdot = masse / dt
-    etat.mdot_aval = (masse - garde) / dt
-  }
+  } else if (etat.Q > 0 && offrir(amont).dispo === 0) vider(sim, conduite, dt)
+  else passer(sim, conduite, dt)
   if (amont.noeud.genre === 'source') amont.etat.sortie_pas += Math.max(0, etat.mdot) * dt
   diagnostiquerLigne(sim, conduite, dt)
 }
@@ -72,20 +53,40 @@ function partPassante(lie: NoeudLie, dt: number): number {
   return lie.partPassante
 }
 
-/** A denser liquid has left room in a full pipe: it keeps so much of `masse` kg, and says how much. */
-function combler(conduite: ConduiteLiee, masse: number): number {
-  const { etat, liquide } = conduite
-  if (etat.fill >= 1) return 0
-  const pleine = volume(conduite) * liquide.rho
-  const garde = Math.min(masse, (1 - etat.fill) * pleine)
-  etat.fill = Math.min(etat.fill + garde / pleine, 1)
-  return garde
+/** What the full pipe holds, kg. */
+const contenance = (conduite: ConduiteLiee): number => volume(conduite) * conduite.liquide.rho
+
+/** Full pipe, backwards: only such a pipe flows that way. */
+function refluer(sim: Simulation, { etat, amont, aval }: ConduiteLiee, dt: number): void {
+  const { props } = aval.etat
+  const pris = retirer(aval, -etat.Q * props.rho * dt, 'in')
+  verser(sim, amont, pris, props, 'out')
+  etat.Q = -pris / props.rho / dt
+  etat.mdot = etat.mdot_aval = -pris / dt
+}
+
+/** Full pipe, forwards. Where a denser liquid has left room in it, that is filled first. */
+function passer(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
+  const { etat, amont, aval, liquide } = conduite
+  const x = etat.Q * liquide.rho * dt
+  const pris = retirer(amont, x, 'out')
+  let garde = 0
+  if (etat.fill < 1) {
+    const pleine = contenance(conduite)
+    garde = Math.min(pris, (1 - etat.fill) * pleine)
+    etat.fill = Math.min(etat.fill + garde / pleine, 1)
+  }
+  verser(sim, aval, pris - garde, liquide, 'in')
+  if (x > 0) etat.Q = (etat.Q * pris) / x
+  etat.mdot = pris / dt
+  etat.mdot_aval = (pris - garde) / dt
 }
 
 /** A pipe fills before it delivers. What the step still has once it is full goes through. */
-function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number): void {
+function remplir(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
   const { etat, amont, aval, liquide } = conduite
-  const pleine = volume(conduite) * liquide.rho
+  const x = etat.Q * liquide.rho * dt
+  const pleine = contenance(conduite)
   const manque = (1 - etat.fill) * pleine
   let pris = retirer(amont, Math.min(x, manque), 'out')
   const reste = manque - pris
@@ -104,14 +105,13 @@ function remplir(sim: Simulation, conduite: ConduiteLiee, x: number, dt: number)
  * nothing is left there: they would run back and forth for ever.
  */
 function equilibrer(sim: Simulation, conduite: ConduiteLiee): void {
-  const { etat, geo, amont, liquide } = conduite
-  etat.Q = etat.mdot = etat.mdot_aval = 0
+  const { etat, geo, amont, coefs: k, liquide } = conduite
+  etat.mdot = etat.mdot_aval = 0
   const { H, dispo } = offrir(amont)
   if (dispo === 0) return
-  const k = conduite.coefs
   let charge = H
   for (let i = 0; i < k.nPompes; i++) charge += hauteurA(k.pompes[i] as CourbeCentrifuge, 0)
-  const pleine = volume(conduite) * liquide.rho
+  const pleine = contenance(conduite)
   const ecart = (remplissageStatique(geo, charge) - etat.fill) * pleine
   if (ecart > 0) etat.fill += puiser(amont, Math.min(ecart, dispo)) / pleine
   else if (ecart < 0 && amont.noeud.genre !== 'source') {
@@ -121,12 +121,13 @@ function equilibrer(sim: Simulation, conduite: ConduiteLiee): void {
 }
 
 /** The contents run on into the next node while nothing follows. */
-function vider(sim: Simulation, conduite: ConduiteLiee, x: number): number {
+function vider(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
   const { etat, aval, liquide } = conduite
-  const pleine = volume(conduite) * liquide.rho
-  const coule = Math.min(x, etat.fill * pleine)
-  etat.fill -= coule / pleine
+  const pleine = contenance(conduite)
+  const coule = Math.min(etat.Q * liquide.rho * dt, etat.fill * pleine)
   verser(sim, aval, coule, liquide, 'in')
+  etat.fill -= coule / pleine
   if (etat.fill < 0.999) etat.amorce = false
-  return coule
+  etat.Q = coule / liquide.rho / dt
+  etat.mdot = etat.mdot_aval = coule / dt
 }

@@ -1,0 +1,61 @@
+/** The flows of a step: what runs through each pipe, and what its nodes can give and take. */
+import { txSim } from '#sim/schema/index.ts'
+import { alarme } from '../alarmes.ts'
+import { partSortante } from '../operations/index.ts'
+import type { NoeudLie, Reseau } from '../reseau.ts'
+import { type Simulation, tag } from '../simulation.ts'
+import { offrir } from './charges.ts'
+import { debitConduite, preparerConduite } from './debits.ts'
+import { resoudreCharges } from './passants.ts'
+import { transfererConduite } from './transferts.ts'
+
+const PIQUAGE_PLEIN = txSim(
+  "Le piquage %s ne peut pas évacuer ce qui arrive (sorties fermées ou trop étroites) : l'arrivée est retenue à %s kg/h.",
+  'Tee branch %s cannot pass what arrives (outlets closed or too narrow): the inflow is held at %s kg/h.',
+)
+
+/** Finds the flow of every pipe, then moves the mass that the nodes can give. */
+export function couler(sim: Simulation, r: Reseau, dt: number): void {
+  for (const conduite of r.conduites) preparerConduite(sim, conduite)
+  for (const groupe of r.groupes) resoudreCharges(sim, groupe)
+  for (const conduite of r.conduites) conduite.Q = debitConduite(sim, conduite)
+  for (const lie of r.passants) retenirArrivees(sim, lie)
+  for (const lie of r.noeuds) partager(lie, dt)
+  for (const conduite of r.ordre) transfererConduite(sim, conduite, dt)
+}
+
+/** A tee or in-line unit that cannot pass on what arrives holds it back. */
+function retenirArrivees(sim: Simulation, { noeud, etat, arrivees, departs }: NoeudLie): void {
+  const sansIssue = noeud.genre === 'jonction' && !departs.length
+  if (etat.Hborne !== 'max' && !sansIssue) return
+  let entrant = 0
+  let sortant = 0
+  for (const { Q, liquide } of arrivees) {
+    if (Q > 0) entrant += Q * liquide.rho
+    else sortant -= Q * liquide.rho
+  }
+  for (const { Q, liquide } of departs) {
+    if (Q < 0) entrant -= Q * liquide.rho
+    else sortant += Q * liquide.rho
+  }
+  const part = noeud.genre === 'operation' ? partSortante(sim, noeud, etat) : 1
+  const admis = sortant / part
+  if (!(entrant > admis)) return // also when nothing of it has to leave through the outlet
+  for (const conduite of arrivees) if (conduite.Q > 0) conduite.Q *= admis / entrant
+  for (const conduite of departs) if (conduite.Q < 0) conduite.Q *= admis / entrant
+  alarme(sim, 'piquage_plein', 'avert', noeud.id, PIQUAGE_PLEIN, [tag(noeud), sim.fmtN(admis * 3600, 0)])
+}
+
+/** What part of its outflows the node has the mass for. */
+function partager(lie: NoeudLie, dt: number): void {
+  lie.part = 1
+  lie.partPassante = Number.NaN
+  let demande = 0
+  for (const { Q, liquide } of lie.departs) if (Q > 0) demande += Q * liquide.rho * dt
+  // what runs back is the node's own product
+  for (const { Q } of lie.arrivees) if (Q < 0) demande -= Q * lie.etat.props.rho * dt
+  if (demande <= 0) return
+  const { passe, dispo } = offrir(lie)
+  const disponible = passe ? lie.etat.m : dispo - lie.etat.sortie_pas // less what the pipes of a source drew
+  if (demande > disponible) lie.part = Math.max(disponible / demande, 0)
+}
