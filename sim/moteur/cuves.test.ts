@@ -52,3 +52,14 @@ test.each([
   })
   expect(vus).toEqual(verrous)
 })
+
+test('a tank that is vented loses its pressure, and makes none when it is shut again', () => {
+  const { sim, etat } = cuve({ ciel: 'ferme' }, 15000)
+  const { props } = sim.noeud('c') as NoeudCuve
+  const pressions = (['ferme', 'atmosphere', 'ferme'] as const).map((ciel) => {
+    props.ciel = ciel
+    sim.pas(5)
+    return etat.Pg
+  })
+  expect(pressions).toEqual([1e5, 0, 0].map((Pg) => expect.closeTo(Pg, 3)))
+})

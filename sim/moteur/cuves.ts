@@ -48,7 +48,11 @@ export function mettreSousPression(sim: Simulation, cuve: NoeudCuve, etat: EtatN
   const { ciel, p_consigne_bar } = cuve.props
   if (ciel === 'pressurise') etat.Pg = num(p_consigne_bar, 0.5) * 1e5
   else if (ciel === 'ferme') etat.Pg = comprimer(sim, cuve, etat) - PATM
-  else etat.C_gaz = null // the vent lets the gas in and out
+  else {
+    // the vent lets the gas in and out
+    etat.Pg = 0
+    etat.C_gaz = null
+  }
   if (ciel === 'pressurise' || ciel === 'ferme') etat.Pg = Math.max(etat.Pg, etat.props.pv - PATM)
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { essai, monteCarlo, Simulation } from '../sans_ecran.ts'
 import type { ResultatEssai } from './essais.ts'
-import { conduite, noeud, organe, usine } from './usine_essai.ts'
+import { conduite, convoyeur, noeud, organe, usine } from './usine_essai.ts'
 
 test.each([
   [12, 5, 3],
@@ -37,6 +37,13 @@ test('a trial ends when the plant is empty', () => {
   expect(introduit).toBeCloseTo(4000, 6)
   expect(duree).toBeLessThan(36000)
   expect(duree % 120).toBe(0)
+})
+
+test('a trial waits for the goods that are still on a belt', () => {
+  const bande = convoyeur('s', 'p', { longueur_m: 200, vitesse_ms: 0.2 })
+  const fs = usine(noeud('source', 's', { debit_kgh: 3600, quantite_kg: 100 }), noeud('produit', 'p', {}, 5), bande)
+  const { produit, duree } = essai(fs, 1, { produits: { eau: { nom: 'Sable', phase: 'solide' } } }, 3600)
+  expect([produit, duree]).toEqual([expect.closeTo(100, 6), 1200]) // 100 s to load, 1000 s on the way
 })
 
 test('repeated trials report on the way and leave the page time', async () => {

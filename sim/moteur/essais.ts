@@ -1,5 +1,6 @@
 /** Runs without a screen: over a duration, as one complete trial, as a series of trials. */
 import { copierSchema, nombreOuDefaut as num, type SchemaSim } from '#sim/schema/index.ts'
+import type { EtatLigne } from './etat/index.ts'
 import { extensionsMoteur } from './extensions.ts'
 import { type OptionsMoteur, Simulation } from './simulation.ts'
 
@@ -23,7 +24,7 @@ export function avancer(sim: Simulation, duree: number, max?: number): number {
   return nombre
 }
 
-/** Nothing is left to do: sources are used up, machines and tanks empty, and nothing flows. */
+/** Nothing is left to do: sources are used up, machines, tanks and belts empty, and nothing flows. */
 export function termine(sim: Simulation): boolean {
   let retenu = 0
   for (const noeud of sim.fs.noeuds) {
@@ -34,7 +35,10 @@ export function termine(sim: Simulation): boolean {
     if (noeud.genre === 'operation')
       retenu += etat.m_in + etat.m_out + (etat.lot?.m ?? 0) + (extensionsMoteur.masseGateau?.(etat) ?? 0)
   }
-  for (const id in sim.st.l) if (Math.abs(sim.st.l[id]?.mdot ?? 0) > 0.0001) retenu += 1
+  for (const id in sim.st.l) {
+    const { mdot, charge } = sim.st.l[id] as EtatLigne
+    retenu += Math.abs(mdot) > 0.0001 ? 1 : charge
+  }
   return retenu < 1
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Simulation } from '../sans_ecran.ts'
+import { fmt, masseTenue, Simulation } from '../sans_ecran.ts'
 import { conduite, noeud, organe, usine } from './usine_essai.ts'
 
 const schema = () =>
@@ -31,6 +31,21 @@ test('a saved run goes on as if it had not stopped', () => {
   expect(reprise.journal).toEqual(sim.journal)
 })
 
+test('a saved run keeps the water quality that it would have had', () => {
+  const fs = usine(
+    noeud('source', 's', { debit_kgh: 3000, z_base_m: 4 }),
+    noeud('operation', 'm', { cap_max_kgh: 4000, produit_sortie: 'beurre' }, 5),
+    conduite('s', 'm'),
+    { produit_id: 'creme' },
+  )
+  const produits = { creme: { nom: 'Crème', pollution: { dco: 900 } }, beurre: { nom: 'Beurre' } }
+  const [sim, reprise] = [new Simulation(fs, { produits }), new Simulation(fs, { produits })]
+  sim.avancer(120, 5)
+  reprise.importerEtat(sim.exporterEtat())
+  for (const cours of [sim, reprise]) cours.avancer(120, 5)
+  expect(reprise.produitSortie('m')).toEqual(sim.produitSortie('m'))
+})
+
 const vide = { n: {}, l: {}, e: {} }
 
 test.each([[null], ['x'], [[]], [{}], [{ st: [] }], [{ st: { ...vide, e: null } }], [{ st: { n: {}, l: {} } }]])(
@@ -48,12 +63,20 @@ test.each([
   ['missing records', { st: vide }],
   ['wrong records', { st: { ...vide, n: { c: 3, parti: { m: 1 } } }, journal: {}, alarmes: [], tendances: { t: 1 } }],
   ['missing fields', { t: 'x', st: { ...vide, n: { c: { m: 500 } }, l: { 's>c': { fill: 1 } } }, kpi: { produit: 7 } }],
+  [
+    'fields of another type',
+    { st: { ...vide, n: { c: { m: 'x', stats: null } } }, kpi: { introduit: {}, co2_kg: 'x' } },
+  ],
+  ['broken products', { st: { ...vide, n: { c: { props: { id: 'eau', rho: null } }, j: { props_out: null } } } }],
+  ['messages without a text', { st: vide, journal: [{ t: 1 }], alarmes: { 'niv_bas|c': {} } }],
   ['a hostile id', JSON.parse('{"st":{"n":{"__proto__":{"m":1}},"l":{},"e":{}},"alarmes":{"__proto__":{"t":1}}}')],
 ])('a damaged file runs on: %s', (_, fichier) => {
   const sim = new Simulation(schema())
   expect(sim.importerEtat(fichier)).toBe(true)
+  for (const { gabarit, args } of [...sim.journal, ...sim.alarmes.values()]) fmt(gabarit, args)
   sim.avancer(60, 5)
   expect(sim.t).toBe(60)
+  expect([masseTenue(sim), sim.kpi.introduit, sim.etatNoeud('c').props.T].every(Number.isFinite)).toBe(true)
   expect(Object.keys(sim.st.n)).toEqual(['s', 'c', 'j', 'p', 'q'])
   expect(JSON.stringify(sim.exporterEtat())).not.toContain('null,null')
   expect(Object.values(sim.kpi).every((x) => x !== undefined && !Number.isNaN(x))).toBe(true)

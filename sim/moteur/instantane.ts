@@ -2,7 +2,9 @@
 import { estObjet } from '#commun/index.ts'
 import { nombreOuDefaut as num } from '#sim/schema/index.ts'
 import type { AlarmeSim, EntreeJournal } from './alarmes.ts'
+import type { ProprietesProduit } from './etat/index.ts'
 import { type Kpi, kpiNeuf } from './kpi.ts'
+import { produit } from './produits.ts'
 import { type EtatsSim, etatsNeufs, type Simulation } from './simulation.ts'
 import { Enregistreur, type ReleveTendances, releveNeuf } from './tendances.ts'
 
@@ -46,7 +48,7 @@ export function exporterEtat(sim: Simulation): InstantaneMoteur {
 /** Six significant digits: more than a chart shows, and a third off a large file. */
 const arrondir = (x: number | null) => (x === null || Number.isInteger(x) ? x : Number(x.toPrecision(6)))
 
-/** False, and nothing changed, for what is no state of a run. Fields and records that it lacks start afresh. */
+/** False, and nothing changed, for what is no state of a run. What it lacks, or holds in another type, starts afresh. */
 export function importerEtat(sim: Simulation, instantane: unknown): boolean {
   const s = decoder(instantane) as Fiche
   const { st } = estObjet(s) ? s : { st: null }
@@ -54,19 +56,25 @@ export function importerEtat(sim: Simulation, instantane: unknown): boolean {
   sim.t = 0
   sim.st = etatsNeufs()
   sim.construire()
-  poser(sim.st.n, st.n)
-  poser(sim.st.l, st.l)
-  poser(sim.st.e, st.e)
-  for (const cle of ['svc', 'o', 'gf'] as const)
-    for (const [id, etat] of entrees(st[cle], estObjet)) sim.st[cle][id] = etat as never
+  // the states of objects that are gone are left aside
+  for (const cle of ['n', 'l', 'e'] as const)
+    for (const [id, etat] of entrees<Fiche>(st[cle], estObjet)) {
+      const neuf = sim.st[cle][id]
+      if (neuf) poser(neuf, completerProduits(sim, etat))
+    }
+  for (const [id, etat] of entrees<Fiche>(st.svc, estObjet)) sim.st.svc[id] = poser({ dp: 0 }, etat)
+  for (const [id, etat] of entrees<Fiche>(st.o, estObjet))
+    sim.st.o[id] = poser({ debut: null, fin: null, depasse: false }, etat)
+  for (const [id, etat] of entrees<Fiche>(st.gf, (etat) => estObjet(etat) && estObjet(etat.actives)))
+    sim.st.gf[id] = poser({ actives: {}, dcy: false, franchies: 0 }, etat)
   // the step counter starts again: no tee has mixed in the steps to come
   for (const id in sim.st.n) sim.etatNoeud(id).mel_pas = undefined
 
   sim.t = num(s.t, 0)
-  sim.kpi = Object.assign(kpiNeuf(), estObjet(s.kpi) ? s.kpi : {})
-  sim.alarmes = new Map(entrees<AlarmeSim>(s.alarmes, estObjet))
+  sim.kpi = Object.assign(kpiNeuf(), Object.fromEntries(entrees(s.kpi, estChiffreCle)))
+  sim.alarmes = new Map(entrees<AlarmeSim>(s.alarmes, estMessage))
   sim._finAlarme = new Map(entrees<number>(s.finAlarme, (fin) => typeof fin === 'number'))
-  sim.journal = Array.isArray(s.journal) ? s.journal.filter(estObjet).map((entree) => entree as never) : []
+  sim.journal = Array.isArray(s.journal) ? s.journal.filter(estMessage) : []
   if (s.tendances !== undefined && s.tendances !== null) sim._enregistreur = new Enregistreur(releve(s.tendances))
   sim.construire()
   return true
@@ -74,13 +82,35 @@ export function importerEtat(sim: Simulation, instantane: unknown): boolean {
 
 type Fiche = Record<string, unknown>
 
-const entrees = <T>(table: unknown, valable: (valeur: unknown) => boolean): [string, T][] =>
-  estObjet(table) ? (Object.entries(table).filter(([, valeur]) => valable(valeur)) as [string, T][]) : []
+const entrees = <T>(table: unknown, valable: (valeur: unknown, cle: string) => boolean): [string, T][] =>
+  estObjet(table) ? (Object.entries(table).filter(([cle, valeur]) => valable(valeur, cle)) as [string, T][]) : []
 
-/** Lays the stored records over fresh ones; those of objects that are gone are left aside. */
-function poser<T extends object>(neufs: Record<string, T>, stockes: Fiche): void {
-  for (const id in neufs)
-    if (Object.hasOwn(stockes, id) && estObjet(stockes[id])) Object.assign(neufs[id] as T, stockes[id])
+const estChiffreCle = (valeur: unknown, cle: string) =>
+  cle === 'rejets' || cle === 'combustibles' ? estObjet(valeur) : typeof valeur === 'number'
+
+const estMessage = (x: unknown) => estObjet(x) && typeof x.gabarit === 'string' && typeof x.t === 'number'
+
+/** Lays a stored record over a fresh one. A field that has a value there keeps its type. */
+function poser<T extends object>(neuf: T, stocke: Fiche): T {
+  const champs = neuf as Fiche
+  for (const [cle, valeur] of Object.entries(stocke)) {
+    const avant = champs[cle] ?? null
+    if (avant === null || (valeur !== null && typeof valeur === typeof avant)) champs[cle] = valeur
+  }
+  return neuf
+}
+
+/** One missing density would spread through the whole plant: the catalogue gives what a product record lacks. */
+function completerProduits(sim: Simulation, etat: Fiche): Fiche {
+  for (const cle of ['props', 'props_out', 'props_suivi', 'props_recolte']) {
+    const props = etat[cle]
+    if (!estObjet(props)) delete etat[cle]
+    else {
+      const base = produit(sim, typeof props.id === 'string' ? props.id : undefined)
+      etat[cle] = poser<ProprietesProduit>({ ...base, pollution: null }, props)
+    }
+  }
+  return etat
 }
 
 function releve(tendances: unknown): ReleveTendances {

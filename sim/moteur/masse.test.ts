@@ -67,10 +67,13 @@ test('nothing appears and nothing vanishes, and no node owes what it gave, whate
     sim.pas(5)
     const reste = () => sim.kpi.introduit - masseTenue(sim) - sim.kpi.debordements
     const depart = reste()
-    sim.avancer(600, 5)
+    let dette = 0
+    for (let pas = 0; pas < 120; pas++) {
+      sim.pas(5)
+      dette = Math.min(dette, ...Object.values(sim.st.n).map(({ m }) => m))
+    }
     const ecart = reste() - depart
-    const dette = Math.min(...Object.values(sim.st.n).map(({ m }) => m))
-    if (!(Math.abs(ecart) < 1e-6 && dette > -0.01)) fautes[graine] = ecart + dette
+    if (!(Math.abs(ecart) < 1e-6 && dette > -1e-9)) fautes[graine] = ecart + dette
   }
   expect(fautes).toEqual({})
 })

@@ -155,15 +155,16 @@ function memesValeurs(A: ProprietesProduit, B: ProprietesProduit): boolean {
     A.cp === B.cp &&
     A.phase === B.phase &&
     A.couleur === B.couleur &&
-    A.qualite === B.qualite &&
-    A.pollution === B.pollution &&
     A.pv === B.pv &&
-    memeComposition(A.comp, B.comp)
+    memesParts(A.qualite, B.qualite) &&
+    memesParts(A.pollution, B.pollution) &&
+    memesParts(A.comp, B.comp)
   )
 }
 
-function memeComposition(a: Readonly<Composition>, b: Readonly<Composition>): boolean {
-  if (a === b) return true
+/** By value: a run that was restored holds copies of what it shared before. */
+function memesParts(a: Readonly<Composition> | null | undefined, b: typeof a): boolean {
+  if (a === b || !a || !b) return a === b
   for (const id in a) if (a[id] !== propre(b, id)) return false
   for (const id in b) if (!Object.hasOwn(a, id)) return false
   return true

@@ -47,6 +47,14 @@ test('a full silo stops its belt instead of spilling', () => {
   expect([etat.bloque, etat.v, ...alarmes()]).toEqual([true, 0, 'conv_bloque'])
 })
 
+test('an empty hopper that one step fills does not spill either', () => {
+  const tremie = noeud('cuve', 'c', { diametre_m: 0.5, hauteur_m: 1 }, 30)
+  const { sim } = lancer(source({ debit_kgh: 200_000 }), tremie, { capacite_kgh: 200_000 })
+  sim.avancer(30, 5)
+  expect(sim.kpi.debordements).toBe(0)
+  expect(sim.etatNoeud('c').m).toBeCloseTo(Math.PI * 0.25 ** 2 * 780, 1)
+})
+
 test('a campaign starts when enough is there and runs until nothing is left', () => {
   const tremie = noeud('cuve', 'c', { contenu: 'ble', niveau_init_pct: 1, alarme_basse_active: false })
   const { sim, etat } = lancer(tremie, noeud('produit', 'p', {}, 6), {

@@ -64,7 +64,7 @@ export function convoyer(sim: Simulation, convoyeur: ConvoyeurLie, dt: number): 
   const offert = ouvert ? masseOfferte(sim, convoyeur, dt) : 0
   const charge = cellules.reduce((somme, masse) => somme + masse, 0)
   const x = offert > 0 && recetteCoupePrise(sim, ligne, charge) ? 0 : offert
-  const place = placeDans(aval.noeud, aval.etat)
+  const place = placeDans(aval.noeud, aval.etat, produit)
   const plein = !cote.aval && place <= 0
   etat.bloque = cote.aval || plein
   if (plein && (cellules.at(-1) ?? 0) > 0)
@@ -150,10 +150,10 @@ function masseOfferte(sim: Simulation, { amont: { noeud, etat } }: ConvoyeurLie,
   }
 }
 
-/** What the node downstream still takes, kg. Solids fill a silo by their bulk density. */
-function placeDans(noeud: NoeudSim, etat: EtatNoeud): number {
+/** What the node downstream still takes, kg. A silo fills by the bulk density of what it holds, or of what comes. */
+function placeDans(noeud: NoeudSim, etat: EtatNoeud, produit: ProprietesProduit): number {
   if (noeud.genre === 'cuve') {
-    const pleine = volumeTotal(noeud) * rhoApparent(etat.props)
+    const pleine = volumeTotal(noeud) * rhoApparent(etat.m > 1e-9 ? etat.props : produit)
     return etat.m >= 0.999 * pleine ? 0 : 0.9999 * pleine - etat.m
   }
   const pleine = noeud.genre === 'operation' && !estEnCharge(noeud) && etat.m_in >= tamponEntreeMax(noeud)

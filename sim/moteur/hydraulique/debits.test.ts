@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ConduiteSim, ElementSim, PompeSim, ProduitSim } from '#sim/schema/index.ts'
+import type { ConduiteSim, ElementSim, PompeSim, ProduitSim, VanneSim } from '#sim/schema/index.ts'
 import { Simulation } from '../../sans_ecran.ts'
 import { conduite, noeud, organe, usine } from '../usine_essai.ts'
 import { frottement } from './pertes.ts'
@@ -124,4 +124,117 @@ test('two units in a row carry the full flow soon after a stop', () => {
     return Math.round((sim.st.l['e>b']?.Q ?? 0) * 3600)
   })
   expect(debits).toEqual([5, 0, 5])
+})
+
+const PLEINES = { sim: { conduites_pleines: true } }
+const bassin = (id: string, props = {}) => noeud('cuve', id, { diametre_m: 50, niveau_init_pct: 50, ...props })
+const enLigne = (id: string, props = {}) =>
+  noeud('operation', id, { traversee: 'en_charge', cap_max_kgh: 5000, ...props })
+const m3h = (sim: Simulation, id: string) => (sim.st.l[id]?.Q ?? 0) * 3600
+
+test.each([
+  ['tees', [noeud('jonction', 'j'), noeud('jonction', 'k')]],
+  ['in-line units', [enLigne('j'), enLigne('k')]],
+])('%s joined by a wide pipe follow a valve at once, and keep nothing', (_, passants) => {
+  const vanne = organe('vanne', 'boisseau') as VanneSim
+  const sim = new Simulation(
+    usine(
+      noeud('source', 's', { debit_kgh: 2000 }),
+      ...passants,
+      noeud('produit', 'p', { z_base_m: 5 }),
+      conduite('s', 'j'),
+      conduite('j', 'k', { dn_mm: 100, longueur_m: 3 }),
+      conduite('k', 'p', {}, [vanne]),
+      PLEINES,
+    ),
+  )
+  for (const ouverture of [100, 0, 100]) {
+    vanne.props.ouverture_pct = ouverture
+    sim.avancer(30, 5)
+    expect([m3h(sim, 's>j'), m3h(sim, 'k>p')]).toEqual(Array(2).fill(expect.closeTo(ouverture / 50, 1)))
+    expect(sim.etatNoeud('j').m + sim.etatNoeud('k').m).toBeLessThan(1)
+  }
+})
+
+test('a unit that is too small for its supply passes what 50 m of head push through it', () => {
+  const sim = new Simulation(
+    usine(
+      noeud('source', 's', { debit_kgh: 5000 }),
+      enLigne('u', { cap_max_kgh: 1000, dp_nominal_bar: 1 }),
+      noeud('produit', 'p'),
+      conduite('s', 'u'),
+      conduite('u', 'p'),
+      PLEINES,
+    ),
+  )
+  sim.avancer(30, 5)
+  expect(m3h(sim, 'u>p')).toBeCloseTo(Math.sqrt((1000 * G * 51) / 1e5), 1)
+  expect(sim.alarmes.has('piquage_plein|u')).toBe(true)
+})
+
+test('a unit that makes a lighter product delivers the mass it gets', () => {
+  const sim = new Simulation(
+    usine(
+      noeud('source', 's', { debit_kgh: 1400, produit: 'miel' }),
+      enLigne('u', { produit_sortie: 'eau' }),
+      noeud('produit', 'p'),
+      conduite('s', 'u'),
+      conduite('u', 'p'),
+      PLEINES,
+    ),
+    { produits },
+  )
+  sim.avancer(20, 5)
+  expect(m3h(sim, 'u>p')).toBeCloseTo(1.4, 2)
+})
+
+test('a unit behind a wide inlet gives as much as it takes, at every step', () => {
+  const sim = new Simulation(
+    usine(
+      bassin('a', { diametre_m: 3, z_base_m: 10 }),
+      enLigne('u', { cap_max_kgh: 3000 }),
+      noeud('produit', 'p'),
+      conduite('a', 'u', { dn_mm: 100, longueur_m: 1 }),
+      conduite('u', 'p', { dn_mm: 100, longueur_m: 1 }),
+      PLEINES,
+    ),
+  )
+  for (let pas = 0; pas < 20; pas++) {
+    sim.pas(1)
+    expect(m3h(sim, 'u>p') / m3h(sim, 'a>u')).toBeCloseTo(1, 1)
+  }
+})
+
+test('a control loop drives a pump through a tee beyond its set speed', () => {
+  const regulation = { grandeur: 'debit' as const, consigne: 8 }
+  const pompe = organe('pompe', 'centrifuge', { q_nom_m3h: 10, h_nom_m: 20, vitesse_pct: 50, regulation }, 0.1)
+  const sim = new Simulation(
+    usine(
+      bassin('a'),
+      noeud('jonction', 'j'),
+      noeud('produit', 'p', { z_base_m: 15 }),
+      conduite('a', 'j', {}, [pompe]),
+      conduite('j', 'p'),
+      PLEINES,
+    ),
+  )
+  sim.avancer(1800, 5)
+  expect(m3h(sim, 'j>p')).toBeCloseTo(8, 1)
+})
+
+test('a unit whose inlet pipe is removed no longer runs', () => {
+  const fs = usine(
+    noeud('source', 's', { debit_kgh: 2000 }),
+    enLigne('u'),
+    noeud('produit', 'p'),
+    conduite('s', 'u'),
+    conduite('u', 'p'),
+    PLEINES,
+  )
+  const sim = new Simulation(fs)
+  sim.avancer(30, 5)
+  fs.lignes.shift()
+  sim.construire()
+  sim.pas(5)
+  expect(sim.etatNoeud('u')).toMatchObject({ etat: 'affame', debit_kgh: 0 })
 })

@@ -91,6 +91,14 @@ test('an instrument shows the pressure at its place, a flow meter the flow', () 
   expect(sim.st.e.debitmetre?.valeur).toBeCloseTo((sim.etatNoeud('p').m / 5000) * 3600, 6)
 })
 
+test('an on/off valve that shuts the line of a lobe pump leaves sane pressures behind it', () => {
+  const vanne = organe('vanne', 'motorisee', { ouverture_pct: 30 }, 0)
+  const sim = lancer({ elements: [vanne, organe('instrument', 'manometre', {}, 0), pompe('lobes')] })
+  sim.avancer(10, 5)
+  expect(sim.st.e.manometre?.valeur).toBeCloseTo((1000 * 9.81 * 2) / 1e5, 3)
+  expect([...sim.alarmes.keys()]).toEqual(['soupape_pompe|pompe'])
+})
+
 test('a filter clogs with what passes, and slows the line down', () => {
   const sim = lancer({ ligne: { longueur_m: 0.1 }, elements: [organe('filtre', 'panier', { capacite_kg: 3000 })] })
   const debits = [5, 1195, 5].map((duree) => {

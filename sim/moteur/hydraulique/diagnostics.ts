@@ -42,12 +42,14 @@ export function diagnostiquerLigne(sim: Simulation, conduite: ConduiteLiee, dt: 
   const { etat, amont, geo, liquide } = conduite
   const k = coefs(sim, conduite, liquide)
   const sortie = offrir(amont)
+  // the loss of a shut valve is a stand-in that stops the flow: no gauge may show it
+  const Q = k.fermee ? 0 : etat.Q
   let pompes = 0 // head of the pumps already passed, m
   let centrifuges = 0
   etat.p_max = 0
   for (const lie of elements(sim, conduite)) {
     const { element, etat: sien } = lie
-    const charge = sortie.H + pompes - perteJusqua(sim, conduite, k, etat.Q, lie.pos)
+    const charge = sortie.H + pompes - perteJusqua(sim, conduite, k, Q, lie.pos)
     sien.p_amont = liquide.rho * G * (charge - lie.z)
     switch (element.genre) {
       case 'instrument':

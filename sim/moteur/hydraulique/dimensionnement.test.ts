@@ -40,6 +40,24 @@ test.each<[string, number, PompeSim['props']]>([
   expect(p.props).not.toHaveProperty('a_dimensionner')
 })
 
+test('5 m³/h of water at 23 m and 72 % need 0.544 kW with their reserve: no more is added for viscosity', () => {
+  const p = pompe('centrifuge', { q_nom_m3h: 5 })
+  autoDimensionner(lancer(20, p).sim)
+  expect(p.props).toMatchObject({ h_nom_m: 23, puissance_kw: 0.55 })
+})
+
+// 1 bar is 10.2 m of water, above the inlet at 19.7 m or taken off the high point at 20 m
+test.each([
+  ['d', 34],
+  ['c', 12],
+])('with 1 bar in tank %s a pump that lifts by 20 m gets %d m, before the first step too', (id, h_nom_m) => {
+  const p = pompe()
+  const { sim } = lancer(20, p)
+  Object.assign(sim.noeud(id)?.props ?? {}, { ciel: 'pressurise', p_consigne_bar: 1 })
+  autoDimensionner(sim)
+  expect(p.props.h_nom_m).toBe(h_nom_m)
+})
+
 test('the motor of a pump for oil does not trip', () => {
   const p = pompe()
   const { sim } = lancer(20, p)
@@ -61,6 +79,12 @@ test('the valve behind the pump is set for the nominal flow, a shut one too', ()
   if (etat) Object.assign(etat, { fill: 1, amorce: true })
   sim.avancer(10, 5)
   expect((etat?.Q ?? 0) * 3600).toBeCloseTo(10, 0)
+})
+
+test('an on/off valve is not trimmed, which would shut it', () => {
+  const vanne = organe('vanne', 'papillon', { caracteristique: 'tor', ouverture_pct: 100 })
+  autoDimensionner(lancer(20, pompe(), vanne).sim)
+  expect(vanne.props).toMatchObject({ ouverture_pct: 100 })
 })
 
 test('the curves cross at the operating point, also of a pump that its controls have stopped', () => {

@@ -7,6 +7,7 @@ import {
   type VanneSim,
 } from '#sim/schema/index.ts'
 import { G } from '../constantes.ts'
+import { mettreSousPression } from '../cuves.ts'
 import { type ConduiteLiee, type ElementLie, reseau } from '../reseau.ts'
 import type { Simulation } from '../simulation.ts'
 import { chuteA, offrir, opposer } from './charges.ts'
@@ -122,6 +123,9 @@ function aSaVitesse<T>(sim: Simulation, pompe: PompeSim, etat: ElementLie['etat'
 
 /** Sizes the pumps marked `a_dimensionner`, or all of them: head, motor, relief valve, throttling. */
 export function autoDimensionner(sim: Simulation, toutes = false): void {
+  // pumps are sized before the first step, when no tank has its set pressure yet
+  for (const { noeud, etat } of reseau(sim).genres.cuve)
+    if (noeud.props.ciel === 'pressurise') mettreSousPression(sim, noeud, etat)
   for (const conduite of reseau(sim).conduites)
     for (const element of conduite.ligne.elements)
       if (element.genre === 'pompe' && (toutes || element.props.a_dimensionner)) dimensionner(sim, conduite, element)
@@ -136,9 +140,9 @@ function dimensionner(sim: Simulation, conduite: ConduiteLiee, pompe: PompeSim):
   const H = hmt(sim, conduite, q)
   props.h_nom_m = Math.max(5, Math.ceil(1.1 * H + 1))
   const eta = Math.max(num(props.rendement_pct, type.eta) / 100, 0.2)
-  // a viscous liquid costs a centrifugal pump so much efficiency that a motor sized for water would trip
+  // a quarter in reserve, or what a viscous liquid costs a centrifugal pump when that is more: the motor would trip
   const { Ce } = type.vol ? { Ce: 1 } : correctionHI(q, props.h_nom_m, (mu / rho) * 1e6, 1)
-  const kw = (poids * (q / 3600) * props.h_nom_m * 1.25) / Math.max(eta * Ce, 0.05) / 1000
+  const kw = (poids * (q / 3600) * props.h_nom_m) / Math.max(eta * Math.min(Ce, 1 / 1.25), 0.05) / 1000
   props.puissance_kw = moteurNormalise(type.vol ? 1.5 * kw : kw)
   if (type.vol) props.pmax_bar = Math.max(4, Math.ceil(((H * poids) / 1e5) * 1.6))
   delete props.a_dimensionner
@@ -179,5 +183,6 @@ const TYPES_REGLANTS = new Set(['soupape', 'reglage', 'papillon'])
 const regle = (element: ElementSim, apres: number): element is VanneSim =>
   element.genre === 'vanne' &&
   TYPES_REGLANTS.has(element.type) &&
+  element.props.caracteristique !== 'tor' && // it cannot throttle: a trim would shut it
   !element.props.regulation &&
   num(element.pos, 0.5) > apres

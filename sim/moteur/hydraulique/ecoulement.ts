@@ -6,13 +6,16 @@ import type { NoeudLie, Reseau } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
 import { offrir } from './charges.ts'
 import { debitConduite, preparerConduite } from './debits.ts'
-import { resoudreCharges } from './passants.ts'
+import { estPassant, resoudreCharges, sansIssue } from './passants.ts'
 import { transfererConduite } from './transferts.ts'
 
 const PIQUAGE_PLEIN = txSim(
   "Le piquage %s ne peut pas évacuer ce qui arrive (sorties fermées ou trop étroites) : l'arrivée est retenue à %s kg/h.",
   'Tee branch %s cannot pass what arrives (outlets closed or too narrow): the inflow is held at %s kg/h.',
 )
+
+/** Through how many tees a hold-back reaches: a loop of them would pass it round for ever. */
+const RANG_MAX = 10
 
 /** Finds the flow of every pipe, then moves the mass that the nodes can give. */
 export function couler(sim: Simulation, r: Reseau, dt: number): void {
@@ -25,9 +28,16 @@ export function couler(sim: Simulation, r: Reseau, dt: number): void {
 }
 
 /** A tee or in-line unit that cannot pass on what arrives holds it back. */
-function retenirArrivees(sim: Simulation, { noeud, etat, arrivees, departs }: NoeudLie): void {
-  const sansIssue = noeud.genre === 'jonction' && !departs.length
-  if (etat.Hborne !== 'max' && !sansIssue) return
+function retenirArrivees(sim: Simulation, lie: NoeudLie): void {
+  if (lie.etat.Hborne !== 'max' && !sansIssue(lie)) return
+  const admis = retenir(sim, lie, 0)
+  if (admis >= 0)
+    alarme(sim, 'piquage_plein', 'avert', lie.noeud.id, PIQUAGE_PLEIN, [tag(lie.noeud), sim.fmtN(admis * 3600, 0)])
+}
+
+/** Brings the arrivals down to what leaves, and says how much that is, kg/s; -1 when all of it can pass. */
+function retenir(sim: Simulation, lie: NoeudLie, rang: number): number {
+  const { noeud, etat, arrivees, departs } = lie
   let entrant = 0
   let sortant = 0
   for (const { Q, liquide } of arrivees) {
@@ -40,18 +50,35 @@ function retenirArrivees(sim: Simulation, { noeud, etat, arrivees, departs }: No
   }
   const part = noeud.genre === 'operation' ? partSortante(sim, noeud, etat) : 1
   const admis = sortant / part
-  if (!(entrant > admis)) return // also when nothing of it has to leave through the outlet
-  for (const conduite of arrivees) if (conduite.Q > 0) conduite.Q *= admis / entrant
-  for (const conduite of departs) if (conduite.Q < 0) conduite.Q *= admis / entrant
-  alarme(sim, 'piquage_plein', 'avert', noeud.id, PIQUAGE_PLEIN, [tag(noeud), sim.fmtN(admis * 3600, 0)])
+  if (!(entrant > admis)) return -1 // also when nothing of it has to leave through the outlet
+  const facteur = admis / entrant
+  // a tee that fed this one would keep what is refused: it holds back in its turn
+  const remonte = facteur < 0.999 && rang < RANG_MAX
+  for (const conduite of arrivees) {
+    if (conduite.Q <= 0) continue
+    conduite.Q *= facteur
+    if (remonte && comptaitSur(conduite.amont, lie)) retenir(sim, conduite.amont, rang + 1)
+  }
+  for (const conduite of departs) {
+    if (conduite.Q >= 0) continue
+    conduite.Q *= facteur
+    if (remonte && comptaitSur(conduite.aval, lie)) retenir(sim, conduite.aval, rang + 1)
+  }
+  return admis
 }
+
+/** A head that was solved for has left the dead ends out already. */
+const comptaitSur = (voisin: NoeudLie, plein: NoeudLie): boolean =>
+  estPassant(voisin.noeud) && (voisin.etat.Hborne === 'max' || !sansIssue(plein))
 
 /** What part of its outflows the node has the mass for. */
 function partager(lie: NoeudLie, dt: number): void {
   lie.part = 1
   lie.partPassante = Number.NaN
+  lie.charges.reste = lie.etat.m
   let demande = 0
-  for (const { Q, liquide } of lie.departs) if (Q > 0) demande += Q * liquide.rho * dt
+  // the outlets of a pass-through node share what its feeds bring, later in the step
+  if (!estPassant(lie.noeud)) for (const { Q, liquide } of lie.departs) if (Q > 0) demande += Q * liquide.rho * dt
   // what runs back is the node's own product
   for (const { Q } of lie.arrivees) if (Q < 0) demande -= Q * lie.etat.props.rho * dt
   if (demande <= 0) return

@@ -31,3 +31,23 @@ test('EPANET finds the same flows in a network of tees', async () => {
   const nos = reseau(sim).conduites.map(({ Q }) => Q * 3600)
   expect(debits().map((Q) => Q * 3600)).toEqual(nos.map((Q) => expect.closeTo(Q, 1)))
 })
+
+test('as in EPANET, a stopped pump without check valve takes back part of what its twin delivers', async () => {
+  const cuve = (id: string) => noeud('cuve', id, { diametre_m: 20, niveau_init_pct: 50 })
+  const sim = new Simulation(
+    usine(
+      cuve('a'),
+      cuve('b'),
+      noeud('jonction', 'j'),
+      noeud('produit', 'p', { z_base_m: 3 }),
+      conduite('a', 'j', {}, [organe('pompe', 'centrifuge', {}, 0.1, 'en marche')]),
+      conduite('b', 'j', { dn_mm: 25 }, [organe('pompe', 'centrifuge', { marche: false }, 0.1, 'en réserve')]),
+      conduite('j', 'p', {}, [organe('vanne', 'reglage', { ouverture_pct: 20 })]),
+      { sim: { conduites_pleines: true } },
+    ),
+  )
+  sim.avancer(30, 5)
+  const { debits } = await ouvrirEpanet(sim)
+  const passes = reseau(sim).conduites.map(({ etat }) => etat.Q * 3600)
+  expect(debits().map((Q) => Q * 3600)).toEqual(passes.map((Q) => expect.closeTo(Q, 1)))
+})

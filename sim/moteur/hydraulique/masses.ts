@@ -20,7 +20,7 @@ export function retirer({ noeud, etat }: Lieu, masse: number, cote: CoteMasse): 
   if (!(masse > 0)) return 0
   if (noeud.genre === 'source') return masse
   if (estPassant(noeud)) {
-    etat.m -= masse // below 0 until its feeds have delivered
+    etat.m -= masse
     return masse
   }
   const reserve = noeud.genre !== 'operation' ? 'm' : cote === 'in' ? 'm_in' : 'm_out'
@@ -29,9 +29,10 @@ export function retirer({ noeud, etat }: Lieu, masse: number, cote: CoteMasse): 
   return pris
 }
 
-/** What a pipe draws by itself, beside its flow: no more than there is. That of a source is booked here. */
+/** What a line draws from the node at its start: no more than there is. That of a source is booked here. */
 export function puiser(lie: NoeudLie, masse: number): number {
   const { noeud, etat } = lie
+  if (!(masse > 0)) return 0
   if (estPassant(noeud)) return retirer(lie, Math.min(masse, etat.m), 'out')
   if (noeud.genre !== 'source') return retirer(lie, masse, 'out')
   const pris = borner(offrir(lie).dispo - etat.sortie_pas, 0, masse)
@@ -65,6 +66,8 @@ export function verser(
   }
   if (noeud.genre === 'operation') {
     const enLigne = estEnCharge(noeud)
+    // what runs back through an in-line unit comes out as it went in
+    if (enLigne && cote === 'out') etat.props = melange(etat.props, etat.m, props, masse)
     if (cote !== 'in')
       etat[enLigne ? 'm' : 'm_out'] += masse // it has been through the machine already
     else if (enLigne) traiterEnCharge(sim, noeud, masse, props)
@@ -108,7 +111,7 @@ export function garderMasseConduite(sim: Simulation, conduite: ConduiteLiee, liq
     let tenu = etat.fill * V * rho_suivi
     if ((etat.amorce || etat.fill >= 0.999) && tenu < pleine) tenu += puiser(amont, pleine - tenu)
     else if (tenu > pleine) {
-      const arriere = amont.noeud.genre === 'cuve'
+      const arriere = amont.noeud.genre === 'cuve' || (amont.noeud.genre === 'source' && estArretee(conduite))
       verser(sim, arriere ? amont : aval, tenu - pleine, props_suivi, arriere ? 'retour' : 'in')
       tenu = pleine
     }
@@ -117,3 +120,7 @@ export function garderMasseConduite(sim: Simulation, conduite: ConduiteLiee, liq
   etat.rho_suivi = liquide.rho
   etat.props_suivi = liquide
 }
+
+/** Nothing passes the end of the pipe: a supply whose density wavers must not pump its product through it. */
+const estArretee = ({ etat, coefs, bloquee, aval }: ConduiteLiee): boolean =>
+  etat.Q === 0 && (coefs.fermee || coefs.obturee || bloquee || estPassant(aval.noeud))

@@ -206,3 +206,109 @@ test('a solid does not move in a pipe', () => {
   expect(sim.etatNoeud('p').m).toBe(0)
   expect([...sim.alarmes.keys()]).toContain('solide_conduite|a>p')
 })
+
+const PLEINES = { sim: { conduites_pleines: true } }
+const bassin = (id: string, props = {}) => noeud('cuve', id, { diametre_m: 20, niveau_init_pct: 50, ...props })
+const pompe = (props = {}, id = 'pompe') => organe('pompe', 'centrifuge', props, 0.1, id)
+const fermee = () => organe('vanne', 'boisseau', { ouverture_pct: 0 })
+const unite = (id: string) => noeud('operation', id, { traversee: 'en_charge', cap_max_kgh: 5000 })
+
+test.each([
+  ['a tee without outlet', [noeud('jonction', 'k'), conduite('j', 'k')]],
+  ['a tee without inlet', [noeud('jonction', 'k'), conduite('k', 'j')]],
+  ['a unit without inlet', [unite('k'), conduite('k', 'j')]],
+])('%s on a branch takes nothing from the main line', (_, branche) => {
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3600 }),
+      noeud('jonction', 'j'),
+      noeud('produit', 'p', { z_base_m: 8 }),
+      conduite('s', 'j'),
+      conduite('j', 'p'),
+      ...branche,
+      PLEINES,
+    ),
+  )
+  sim.avancer(600, 5)
+  expect(sim.etatNoeud('p').m).toBeCloseTo(600, 3)
+})
+
+test('what a full tee refuses does not stay in the tee that sent it', () => {
+  const sim = lancer(
+    usine(
+      bassin('a'),
+      bassin('b'),
+      noeud('jonction', 'j'),
+      noeud('jonction', 'k'),
+      noeud('produit', 'p'),
+      conduite('a', 'j', { dn_mm: 25 }),
+      conduite('j', 'k'),
+      conduite('b', 'k', {}, [pompe()]),
+      conduite('k', 'p', {}, [fermee()]),
+      PLEINES,
+    ),
+  )
+  sim.avancer(600, 5)
+  expect(sim.etatNoeud('j').m + sim.etatNoeud('k').m).toBeLessThan(10)
+})
+
+test('what was left in an in-line unit comes out once it runs', () => {
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3600 }),
+      unite('u'),
+      noeud('produit', 'p'),
+      conduite('s', 'u'),
+      conduite('u', 'p'),
+      PLEINES,
+    ),
+  )
+  sim.etatNoeud('u').m = 50
+  sim.avancer(600, 5)
+  expect(sim.etatNoeud('p').m).toBeCloseTo(650, 0)
+})
+
+test('what runs back through an in-line unit keeps its temperature', () => {
+  const sim = lancer(
+    usine(
+      noeud('cuve', 'a'),
+      unite('u'),
+      bassin('b', { z_base_m: 4, h_entree_m: 0.2, T_init_c: 80 }),
+      conduite('a', 'u'),
+      conduite('u', 'b'),
+      PLEINES,
+    ),
+  )
+  sim.avancer(60, 5)
+  expect(sim.etatNoeud('a').props.T).toBeGreaterThan(79)
+})
+
+test('a pipe that rises from a tee keeps its contents when the feed runs dry', () => {
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3600, quantite_kg: 20 }),
+      noeud('jonction', 'j'),
+      noeud('produit', 'p', { z_base_m: 8 }, 5),
+      conduite('s', 'j', { dn_mm: 25, longueur_m: 1 }),
+      conduite('j', 'p', { dn_mm: 100 }, [organe('pompe', 'lobes')]),
+    ),
+  )
+  sim.avancer(60, 5)
+  for (let pas = 0; pas < 4; pas++) {
+    sim.pas(5)
+    expect([sim.etatNoeud('j').m, sim.st.l['j>p']?.Q]).toEqual([expect.closeTo(0, 6), expect.closeTo(0, 9)])
+  }
+})
+
+test('a supply whose density wavers sends nothing through a shut valve', () => {
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3600, var_densite_pct: 4 }),
+      noeud('produit', 'p'),
+      conduite('s', 'p', { dn_mm: 100 }, [fermee()]),
+      PLEINES,
+    ),
+  )
+  sim.avancer(3600, 5)
+  expect(sim.etatNoeud('p').m).toBe(0)
+})

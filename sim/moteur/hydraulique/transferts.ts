@@ -1,5 +1,5 @@
 /** Moves the mass of a step through the pipes. */
-import { txSim } from '#sim/schema/index.ts'
+import { borner, txSim } from '#sim/schema/index.ts'
 import { alarme } from '../alarmes.ts'
 import type { ConduiteLiee, NoeudLie } from '../reseau.ts'
 import { type Simulation, tag } from '../simulation.ts'
@@ -15,6 +15,9 @@ const SOLIDE = txSim(
   'La ligne %s transporte un solide : une conduite ne le fait pas avancer. Employez un convoyeur (clic droit sur la ligne).',
   'Line %s carries a solid: a pipe does not move it. Use a conveyor (right-click the line).',
 )
+
+/** Time in which an in-line unit gets rid of what has stayed in it, s. */
+const PURGE = 60
 
 /** Moves the flow that the step found for the pipe, as far as its ends can give it. */
 export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
@@ -33,7 +36,6 @@ export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: 
     else equilibrer(sim, conduite)
   } else if (etat.Q > 0 && offrir(amont).dispo === 0) vider(sim, conduite, dt)
   else passer(sim, conduite, dt)
-  if (amont.noeud.genre === 'source') amont.etat.sortie_pas += Math.max(0, etat.mdot) * dt
   diagnostiquerLigne(sim, conduite, dt)
 }
 
@@ -43,13 +45,23 @@ function partDonnee({ Q, amont, aval }: ConduiteLiee, dt: number): number {
   return estPassant(amont.noeud) ? partPassante(amont, dt) : amont.part
 }
 
-/** A tee hands on exactly what it holds, an in-line unit no more than that. */
+/**
+ * A tee hands on exactly what it holds. An in-line unit gives what its pipes carry and, little by little, what earlier
+ * steps left in it. Both keep the share of the pipes that run backwards: these draw before the feeds deliver.
+ */
 function partPassante(lie: NoeudLie, dt: number): number {
   if (!Number.isNaN(lie.partPassante)) return lie.partPassante
   let prevu = 0
-  for (const { Q, liquide } of lie.departs) if (Q > 0) prevu += Q * liquide.rho * dt
-  const tenu = Math.max(lie.etat.m, 0)
-  lie.partPassante = prevu > 0 && (prevu > tenu || lie.noeud.genre === 'jonction') ? tenu / prevu : 1
+  let { reste } = lie.charges
+  for (const { Q, liquide } of lie.departs) {
+    if (Q > 0) prevu += Q * liquide.rho * dt
+    else reste += Q * liquide.rho * dt // it runs back in and is on its way
+  }
+  let reflux = 0
+  for (const { Q } of lie.arrivees) if (Q < 0) reflux -= Q * lie.etat.props.rho * dt
+  const part = prevu > 0 ? Math.max(lie.etat.m, 0) / (prevu + reflux) : 1
+  const purge = prevu > 0 ? borner(((reste - reflux) * dt) / (PURGE * prevu), 0, 1) : 0
+  lie.partPassante = lie.noeud.genre === 'jonction' ? part : Math.min(part, 1 + purge)
   return lie.partPassante
 }
 
@@ -59,7 +71,8 @@ const contenance = (conduite: ConduiteLiee): number => volume(conduite) * condui
 /** Full pipe, backwards: only such a pipe flows that way. */
 function refluer(sim: Simulation, { etat, amont, aval }: ConduiteLiee, dt: number): void {
   const { props } = aval.etat
-  const pris = retirer(aval, -etat.Q * props.rho * dt, 'in')
+  const x = -etat.Q * props.rho * dt
+  const pris = estPassant(aval.noeud) ? puiser(aval, x) : retirer(aval, x, 'in')
   verser(sim, amont, pris, props, 'out')
   etat.Q = -pris / props.rho / dt
   etat.mdot = etat.mdot_aval = -pris / dt
@@ -69,7 +82,7 @@ function refluer(sim: Simulation, { etat, amont, aval }: ConduiteLiee, dt: numbe
 function passer(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
   const { etat, amont, aval, liquide } = conduite
   const x = etat.Q * liquide.rho * dt
-  const pris = retirer(amont, x, 'out')
+  const pris = puiser(amont, x)
   let garde = 0
   if (etat.fill < 1) {
     const pleine = contenance(conduite)
@@ -88,13 +101,13 @@ function remplir(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
   const x = etat.Q * liquide.rho * dt
   const pleine = contenance(conduite)
   const manque = (1 - etat.fill) * pleine
-  let pris = retirer(amont, Math.min(x, manque), 'out')
+  let pris = puiser(amont, Math.min(x, manque))
   const reste = manque - pris
-  if (reste > 0 && reste <= 0.001 * pleine) pris += retirer(amont, reste, 'out')
+  if (reste > 0 && reste <= 0.001 * pleine) pris += puiser(amont, reste)
   etat.fill = Math.min(Math.max(etat.fill + pris / pleine, 0), 1)
   etat.amorce = etat.fill >= 1 - 1e-9 || (etat.fill >= 0.999 && manque - pris <= 1e-9 * Math.max(pleine, 1))
   if (etat.amorce) etat.fill = 1
-  const passe = etat.amorce ? retirer(amont, x - pris, 'out') : 0
+  const passe = etat.amorce ? puiser(amont, x - pris) : 0
   verser(sim, aval, passe, liquide, 'in')
   etat.mdot = (pris + passe) / dt
   etat.mdot_aval = passe / dt
@@ -107,8 +120,8 @@ function remplir(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
 function equilibrer(sim: Simulation, conduite: ConduiteLiee): void {
   const { etat, geo, amont, coefs: k, liquide } = conduite
   etat.mdot = etat.mdot_aval = 0
-  const { H, dispo } = offrir(amont)
-  if (dispo === 0) return
+  const { H, dispo, passe } = offrir(amont)
+  if (dispo === 0 || (passe && conduite.Q > 0)) return
   let charge = H
   for (let i = 0; i < k.nPompes; i++) charge += hauteurA(k.pompes[i] as CourbeCentrifuge, 0)
   const pleine = contenance(conduite)

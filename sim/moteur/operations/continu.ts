@@ -49,7 +49,9 @@ export function traiterContinu(
     }
   }
   suivreCadence(sim, noeud, etat, debit, marche, dt)
-  return marche ? 'marche' : etat.m_in > 1e-6 ? 'bloque' : 'affame'
+  if (marche) return 'marche'
+  // the last traces of a feed are too little for a step: nothing holds them back
+  return etat.m_in > 1e-6 && (etat.m_in / sejour) * dt > 1e-9 ? 'bloque' : 'affame'
 }
 
 /** Tells of a machine that is fed less than its least flow for long. */

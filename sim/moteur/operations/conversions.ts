@@ -13,7 +13,7 @@ export function convertir({ props: { conversions } }: NoeudAppareil, props: Prop
 
 /** Carries out one reaction on the mass fractions; false when there is nothing to convert. */
 function reagir(comp: Composition, reaction: Conversion): boolean {
-  const { de, vers, consomme = {}, sous_produit, prise } = reaction
+  const { de, vers, consomme, sous_produit, prise } = reaction
   if (!de || !vers || de === vers) return false
   const part = (id: string) => propre(comp, id) ?? 0
   const changer = (id: string, quantite: number) => {
@@ -23,7 +23,7 @@ function reagir(comp: Composition, reaction: Conversion): boolean {
   const appoint = prise || 'eau'
   let converti = (part(de) * borner(num(reaction.rendement_pct, 100), 0, 100)) / 100
   // the scarcest reagent sets the limit
-  const reactifs = Object.entries(consomme).map(([id, kg]) => [id, num(kg, 0)] as const)
+  const reactifs = Object.entries(consomme ?? {}).map(([id, kg]) => [id, num(kg, 0)] as const)
   for (const [id, kg] of reactifs) if (kg > 0) converti = Math.min(converti, Math.max(part(id), 0) / kg)
   if (facteur > 1) converti = Math.min(converti, Math.max(part(appoint), 0) / (facteur - 1))
   if (!(converti > 0)) return false

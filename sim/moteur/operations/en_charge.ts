@@ -30,7 +30,7 @@ export function traiterEnCharge(sim: Simulation, noeud: NoeudAppareil, masse: nu
   // the first arrival of a step replaces what was there, later ones mix with it
   if (etat.mel_pas !== sim._npas) {
     etat.mel_pas = sim._npas
-    etat.mel_m = 0
+    etat.mel_m = etat.mel_der = 0
   }
   const { props: avant, props_out: sortieAvant, mel_m: dejaPasse } = etat
   const dejaChauffe = dejaPasse > 0 ? etat.P_th_kw : 0
@@ -43,15 +43,28 @@ export function traiterEnCharge(sim: Simulation, noeud: NoeudAppareil, masse: nu
   sim.kpi.pertes += perdu
   evacuer(sim, noeud, perdu, props)
   const dt = sim._dt || 1
-  const sortie = thermique(sim, noeud, propsSortie(sim, noeud, props), masse / dt, dt)
+  // several feeds share one exchanger: each has it for its part of the step, at the flow of them all
+  const total = Math.max(dejaPasse + masse, debitReuni(sim, noeud) * dt)
+  const part = masse / total
+  const sortie = thermique(sim, noeud, propsSortie(sim, noeud, props), total / dt, part * dt)
   const soutire = soutirer(sim, noeud, masse * Y, props) // part of it may have come back into `m` by now
-  etat.m += masse * Y - soutire
+  const livre = masse * Y - soutire
+  etat.m += livre
   etat.props = melange(avant, dejaPasse, props, masse)
-  etat.props_out = melange(sortieAvant, dejaPasse, sortie, masse)
+  etat.props_out = dejaPasse > 0 ? melange(sortieAvant, etat.mel_der, sortie, livre) : sortie
   etat.mel_m += masse
+  etat.mel_der += livre
   etat.T_sortie = etat.props_out.T
-  etat.P_th_kw += dejaChauffe
+  etat.P_th_kw = dejaChauffe + part * etat.P_th_kw
   etat.traverse = false
+}
+
+/** What several pipes bring together, each as of its last transfer, kg/s; 0 for a single one. */
+function debitReuni(sim: Simulation, noeud: NoeudAppareil): number {
+  const { arrivees } = noeudLie(sim, noeud.id)
+  let debit = 0
+  if (arrivees.length > 1) for (const { etat } of arrivees) debit += Math.max(etat.mdot_aval, 0)
+  return debit
 }
 
 /** Books the step of an in-line unit: what passes has been treated on its way. */

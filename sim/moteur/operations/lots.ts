@@ -27,7 +27,8 @@ export function traiterLot(
   }
   if (sim.t < etat.lot.fin) return 'marche'
   const { m } = etat.lot
-  if (etat.m_out + m * Y > 1.5 * tamponSortieMax(noeud)) return 'bloque'
+  // the outlet may have been set smaller since the batch began
+  if (etat.m_out + m * Y > 1.5 * Math.max(tamponSortieMax(noeud), m)) return 'bloque'
   const entrant = etat.props
   const soutire = soutirer(sim, noeud, m * Y, entrant)
   etat.m_out += m * Y - soutire

@@ -95,6 +95,31 @@ test('the residence time sets the rate of a lightly filled machine, the outlet t
   expect(sim.alarmes.has('bloque|x')).toBe(true)
 })
 
+test('a machine with a draw-off and no outlet says that it is blocked', () => {
+  const fs = ligne({ soutirages: [{ vers: 'd', constituants: { eau: 30 } }] }, 500)
+  fs.lignes.length = 1
+  const sim = lancer(fs)
+  sim.avancer(3600, 5)
+  expect(sim.alarmes.has('bloque|x')).toBe(true)
+})
+
+test('the last traces of a feed do not keep a slow machine blocked', () => {
+  const sim = lancer(ligne({ sejour_min: 120 }, 0))
+  sim.etatNoeud('x').m_in = 2e-6
+  sim.avancer(2 * 3600, 5)
+  expect(sim.etatNoeud('x').etat).toBe('affame')
+})
+
+test.each<PropsAppareil>([{ mode: 'continu' }, { cap_max_kgh: 100 }])('a batch under way leaves after %o', (change) => {
+  const fs = ligne({ mode: 'discontinu' }, 0)
+  const sim = lancer(fs)
+  sim.etatNoeud('x').m_in = 1000
+  sim.avancer(60, 5)
+  Object.assign(sim.noeud('x')?.props ?? {}, change)
+  sim.avancer(2 * 3600, 5)
+  expect(sim.kpi.produit).toBeCloseTo(1000, -1)
+})
+
 describe('a batch starts', () => {
   const cycle = { mode: 'discontinu' as const, sejour_min: 60, cap_max_kgh: 1000 }
   test.each([
@@ -154,22 +179,40 @@ test.each([
   expect(dites.has('sous_charge|x')).toBe(attendu)
 })
 
-test('two feeds of an in-line unit leave as their mixture', () => {
-  const sim = lancer(
-    usine(
-      noeud('source', 'a', { debit_kgh: 1500, produit: 'eau', T_entree_c: 60 }),
-      noeud('source', 'b', { debit_kgh: 500, produit: 'sirop' }),
-      noeud('operation', 'x', { traversee: 'en_charge', cap_max_kgh: 5000 }, 5),
-      noeud('produit', 'p', {}, 10),
-      ...['a', 'b'].map((id) => conduite(id, 'x', { longueur_m: 1 })),
-      conduite('x', 'p', { longueur_m: 1 }),
-    ),
-  )
-  sim.avancer(3600, 5)
-  const { m, props } = sim.etatNoeud('p')
-  expect(m).toBeCloseTo(2000, -2)
-  expect(props.comp).toEqual({ eau: expect.closeTo(0.75, 2), sirop: expect.closeTo(0.25, 2) })
-  expect(props.T).toBeCloseTo(50, 0)
+describe('two feeds of an in-line unit', () => {
+  /** 1500 kg of water at 60 °C and 500 kg of syrup at 20 °C, in an hour. */
+  function reunir(props: PropsAppareil) {
+    const sim = lancer(
+      usine(
+        noeud('source', 'a', { debit_kgh: 1500, produit: 'eau', T_entree_c: 60 }),
+        noeud('source', 'b', { debit_kgh: 500, produit: 'sirop' }),
+        noeud('operation', 'x', { traversee: 'en_charge', cap_max_kgh: 5000, ...props }, 5),
+        noeud('produit', 'p', {}, 10),
+        ...['a', 'b'].map((id) => conduite(id, 'x', { longueur_m: 1 })),
+        conduite('x', 'p', { longueur_m: 1 }),
+      ),
+    )
+    sim.avancer(3600, 5)
+    return sim.etatNoeud('p')
+  }
+
+  test('leave as their mixture', () => {
+    const { m, props } = reunir({})
+    expect(m).toBeCloseTo(2000, -2)
+    expect(props.comp).toEqual({ eau: expect.closeTo(0.75, 2), sirop: expect.closeTo(0.25, 2) })
+    expect(props.T).toBeCloseTo(50, 0)
+  })
+
+  test('count in it by what the separation leaves of each', () => {
+    const { props } = reunir({ separation: { eau: 20 } })
+    expect(props.comp.sirop).toBeCloseTo(500 / (500 + 300), 2)
+  })
+
+  test('share one exchanger', () => {
+    // equal capacity rates and one transfer unit: half of the way from 50 to 90 °C
+    const { props } = reunir({ thermique: 'echangeur', cp_service: 3900, A_m2: 1, U_wm2k: (2000 / 3600) * 3900 })
+    expect(props.T).toBeCloseTo(70, 0)
+  })
 })
 
 test('yield follows the drift between best and worst loss', () => {

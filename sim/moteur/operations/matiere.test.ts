@@ -61,6 +61,10 @@ test('a separation splits each constituent between product and reject', () => {
   })
 })
 
+test('a reject is whole, also when mixing has dropped traces from the feed', () => {
+  expect(separation(appareil({ separation: { A: 99.99 } }), flux({ A: 1 - 1e-6 }))?.rejet).toEqual({ A: 1 })
+})
+
 const colonne = (bas = true): PropsAppareil => ({
   coupes_tbp: true,
   soutirages: [

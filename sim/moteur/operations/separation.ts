@@ -21,5 +21,6 @@ export function separation(noeud: NoeudAppareil, props: ProprietesProduit): Part
     y += gardee
   }
   y = borner(y, 0, 1)
-  return { y, sortie: normaliser(sortie, y), rejet: normaliser(rejet, 1 - y) }
+  // by its own sum: 1 - y would magnify the traces that the feed lacks, at every turn of a recycle
+  return { y, sortie: normaliser(sortie, y), rejet: normaliser(rejet) }
 }

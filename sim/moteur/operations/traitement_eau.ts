@@ -76,14 +76,14 @@ export const traiteEau = (noeud: NoeudAppareil): boolean => Boolean(noeud.props.
 
 /** Quality after the unit; the same record when it treats no water. What the user gives beats the table. */
 export function abattreQualite(noeud: NoeudAppareil, qualite: QualiteEau): QualiteEau {
-  const { abattements = {}, ph_cible } = noeud.props
+  const { abattements, ph_cible } = noeud.props
   const traitement = traitementDe(noeud)
-  if (!traitement && !noeud.props.abattements) return qualite
+  if (!traitement && !abattements) return qualite
   const traitee: QualiteEau = {}
   for (const { k } of QUALITE_EAU) {
     const valeur = qualite[k]
     if (valeur === undefined) continue
-    const donne = num(abattements[k], Number.NaN)
+    const donne = num(abattements?.[k], Number.NaN)
     if (k === 'ph') {
       const cible = num(ph_cible, traitement?.ph_cible ?? Number.NaN)
       const change = Number.isNaN(donne) ? (traitement?.ph ?? 0) : donne

@@ -79,7 +79,8 @@ function travailler(
   }
   if (etat.m_out >= tamponSortieMax(noeud)) return 'bloque'
   const cadence = num(sim.fs.sim?.variabilite_pct, 50) > 0 ? 1 + 0.1 * etat.perf : 1
-  return noeud.props.mode === 'discontinu' && !gateau
+  // a batch under way is finished, whatever the machine is set to meanwhile
+  return etat.lot || (noeud.props.mode === 'discontinu' && !gateau)
     ? traiterLot(sim, noeud, etat, Y, cadence, dt)
     : traiterContinu(sim, noeud, etat, Y, cadence, gateau === 'cycle', dt)
 }
@@ -101,6 +102,7 @@ function signaler(sim: Simulation, noeud: NoeudAppareil, etat: EtatNoeud, regime
     alarme(sim, 'panne', 'crit', noeud.id, PANNE, [tag(noeud), reste])
   } else if (!filtre && etat.m_in > 0.85 * tamponEntreeMax(noeud))
     alarme(sim, 'surcharge_ent', 'avert', noeud.id, SURCHARGE, [tag(noeud), sim.fmtN(capacite(noeud), 0)])
-  if (regime === 'bloque' && etat.m_out >= tamponSortieMax(noeud))
+  // draw-offs take their share of each last bit: such an outlet only comes near its limit
+  if (regime === 'bloque' && etat.m_out >= tamponSortieMax(noeud) - 1e-6)
     alarme(sim, 'bloque', 'avert', noeud.id, BLOQUE, [tag(noeud)])
 }

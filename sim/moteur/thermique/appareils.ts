@@ -32,7 +32,7 @@ export function thermique(
     return props
   }
   const c = circuit(sim, noeud, 'serv', noeud.props.service_de)
-  const service = c?.ferme ? 0 : (num(noeud.props.m_service_kgh, 2000) / 3600) * (c?.ouv_man ?? 1)
+  const service = c?.ferme ? 0 : (Math.max(num(noeud.props.m_service_kgh, 2000), 0) / 3600) * (c?.ouv_man ?? 1)
   const m = Math.max(debit, 0)
   let T: number
   let ouverture = 1
@@ -92,7 +92,7 @@ function preparerEchange(
   return {
     Cp: Math.max(debit, 1e-6) * props.cp,
     Cs: c?.vap ? Number.POSITIVE_INFINITY : service * (c?.fluide.cp ?? num(cp_service, 4185)),
-    UA: U * num(A_m2, 2) * atteinte,
+    UA: Math.max(U, 0) * Math.max(num(A_m2, 2), 0) * atteinte,
     coCourant: circulation === 'co_courant',
     Tp: props.T,
     Ts: c?.T_in ?? num(T_service_c, 90),
@@ -143,10 +143,12 @@ function etalerChaleur(etat: EtatNoeud, Q: number, debit: number, elec_kw: numbe
 export function livrerChaleurLot(sim: Simulation, noeud: NoeudAppareil, etat: EtatNoeud, dt: number): void {
   const lot = etat.chaleur_lot
   if (!lot) return
-  const part = Math.min(lot.reste_s / dt, 1)
   const c = circuit(sim, noeud, 'serv', noeud.props.service_de)
+  // a unit that is too weak has come to the temperature of the feed: the rest waits until it has heat or cold again
+  const epuise = c !== null && lot.Q * (c.T_in - etat.props.T) < 0
+  const part = epuise ? 0 : Math.min(lot.reste_s / dt, 1)
   if (c) sortieCircuit(sim, noeud, c, etatCircuit(etat, 'serv'), lot.Q * part, lot.debit * part, dt)
   sim.kpi.energie_kwh += (lot.elec_kw * part * dt) / 3600
-  lot.reste_s -= dt
+  if (!epuise) lot.reste_s -= dt
   if (lot.reste_s <= 0) etat.chaleur_lot = null
 }

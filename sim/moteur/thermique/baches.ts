@@ -72,7 +72,7 @@ function completer(sim: Simulation, bache: NoeudUtilite, eau: Eau, pleine: numbe
   const { appoint, appoint_kgh, niveau_consigne_pct, T_appoint_c } = bache.props
   const manque = (borner(num(niveau_consigne_pct, 60), 5, 95) / 100) * pleine - eau.m
   if (appoint === false || manque <= 0) return 0
-  const voulu = Math.min(manque, (num(appoint_kgh, 5000) / 3600) * dt)
+  const voulu = Math.min(manque, (Math.max(num(appoint_kgh, 5000), 0) / 3600) * dt)
   const traitement = traitementDe(sim, bache)
   const { m, TH } = traitement ? traiterEau(sim, traitement, voulu, dt) : { m: voulu, TH: dureteSite(sim) }
   eau.m += m
@@ -89,7 +89,7 @@ function degazer(sim: Simulation, bache: NoeudUtilite, eau: Eau, dt: number): nu
   if (!chaudiere || manque <= 0) return 0
   const { Tu } = etatUtil(sim, chaudiere)
   if (pressionVapeur(Tu) <= 0.3) return 0
-  const nominale = num(chaudiere.props.puissance_kw, defUtil(chaudiere).p_kw ?? 0) * 1000
+  const nominale = Math.max(num(chaudiere.props.puissance_kw, defUtil(chaudiere).p_kw ?? 0), 0) * 1000
   const puissance = Math.min((manque * eau.m * CP_EAU) / dt, 0.25 * nominale)
   const vapeur = (puissance * dt) / (hfg(Tu) + CP_EAU * Math.max(Tu - consigne, 0))
   demander(sim, chaudiere, puissance * dt)
@@ -103,7 +103,7 @@ function bouillir(etat: EtatUnite, eau: Eau, degazeur: boolean): number {
   const T = temperature(eau)
   const Tb = ebullitionBache(degazeur)
   if (T <= Tb) return T
-  const flash = ((T - Tb) * eau.m * CP_EAU) / hfg(Tb)
+  const flash = Math.min(((T - Tb) * eau.m * CP_EAU) / hfg(Tb), eau.m - 1)
   eau.m -= flash
   etat.flash_kg += flash
   return Tb

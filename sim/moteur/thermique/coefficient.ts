@@ -72,8 +72,9 @@ export function coefEchange(
       ? filmPlaques(autre, fluide, ms)
       : filmTube(autre, fluide, ms)
 
-  if (debit > 1e-6) etat.encr += (num(encrassement_croissance, 0) * dt) / 3600
-  const Rf = num(encrassement_m2kw, 0.0001) + etat.encr + (c?.vap ? ENCRASSEMENT.vapeur : ENCRASSEMENT.liquide)
+  if (debit > 1e-6) etat.encr += (Math.max(num(encrassement_croissance, 0), 0) * dt) / 3600
+  const depot = Math.max(num(encrassement_m2kw, 0.0001), 0) + etat.encr
+  const Rf = depot + (c?.vap ? ENCRASSEMENT.vapeur : ENCRASSEMENT.liquide)
   const paroi = (plaques ? 0.0006 : 0.0015) / LAMBDA_PAROI
   const U = 1 / (1 / p.h + paroi + 1 / s.h + Rf)
   const f = frottement(Math.max(p.Re, 1), 1.5e-6, cote.D) * (plaques ? 4 : 1)
@@ -84,26 +85,29 @@ export function coefEchange(
   return U
 }
 
+/** A size given in mm; the floor keeps divisions by it finite. */
+const metres = (mm: unknown, defaut: number) => Math.max(num(mm, defaut), 0.1) / 1000
+
 /** Channels on both sides of the wall. */
 function canaux({ props }: NoeudAppareil): { produit: Canal; service: Canal } {
   const A = Math.max(num(props.A_m2, 2), 0.01)
   if (props.type_echangeur === 'tubulaire') {
-    const d = num(props.d_tube_mm, 23) / 1000
+    const d = metres(props.d_tube_mm, 23)
     const n = Math.max(1, Math.round(num(props.n_tubes, 7)))
     const S = (n * Math.PI * d ** 2) / 4
     const L = A / (Math.PI * d * n)
     return { produit: { D: d, S, L }, service: { D: 0.025, S: 2 * S, L } }
   }
   if (props.type_echangeur === 'raclee') {
-    const D = num(props.d_cylindre_mm, 150) / 1000
+    const D = metres(props.d_cylindre_mm, 150)
     const L = A / (Math.PI * D)
     const S = (Math.PI / 4) * (D ** 2 - (ROTOR * D) ** 2)
     return { produit: { D: (1 - ROTOR) * D, S, L }, service: { D: 0.02, S: Math.PI * D * 0.02, L } }
   }
   const passes = Math.max(1, Math.round(num(props.passes, 1)))
-  const ecart = num(props.ecart_mm, 3) / 1000
-  const largeur = num(props.largeur_plaque_m, 0.4)
-  const plaque = num(props.surface_plaque_m2, 0.5)
+  const ecart = metres(props.ecart_mm, 3)
+  const largeur = Math.max(num(props.largeur_plaque_m, 0.4), 0.001)
+  const plaque = Math.max(num(props.surface_plaque_m2, 0.5), 0.0001)
   const parPasse = Math.max(1, A / plaque / 2 / passes)
   const canal = { D: 2 * ecart, S: parPasse * ecart * largeur, L: (plaque / largeur) * passes }
   return { produit: canal, service: canal }
@@ -138,8 +142,8 @@ function filmTube(canal: Canal, liquide: Liquide, debit: number): Film {
 /** The rotor renews the layer at the wall; the cylinder is the measure. */
 function filmRacle({ props }: NoeudAppareil, canal: Canal, liquide: Liquide, debit: number): Film {
   const { v, Re, Pr } = ecoulement(canal, liquide, debit)
-  const D = num(props.d_cylindre_mm, 150) / 1000
-  const tours = num(props.rotor_tr_min, 300) / 60
+  const D = metres(props.d_cylindre_mm, 150)
+  const tours = Math.max(num(props.rotor_tr_min, 300), 0) / 60
   const ReD = Math.max((D * v * liquide.rho) / liquide.mu, 0.001)
   const rotation = ((D * tours) / Math.max(v, 0.0001)) ** 0.17
   const Nu = 4.9 * ReD ** 0.57 * Pr ** 0.47 * rotation * (D / Math.max(canal.L, 0.1)) ** 0.37

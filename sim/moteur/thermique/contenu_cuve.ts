@@ -36,9 +36,9 @@ export function changerEtat(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, i
   if ((phase !== 'liquide' && phase !== 'boue') || pv <= 800 || pv >= 8000) return
   const Tb = tsat(PATM + Math.max(etat.Pg, 0))
   if (T > Tb) {
-    const vapeur = ((T - Tb) * inertie) / hfg(Tb)
+    const vapeur = Math.min(((T - Tb) * inertie) / hfg(Tb), etat.m)
     etat.props = { ...etat.props, T: Tb, comp: sansEau(etat.props, etat.m, vapeur) }
-    etat.m = Math.max(etat.m - vapeur, 0)
+    etat.m -= vapeur
     etat.evapore += vapeur
     compter(sim.kpi, 'evapore', vapeur)
     alarme(sim, 'ebullition', 'info', cuve.id, BOUT, [tag(cuve), sim.fmtN(Tb, 1), sim.fmtN(etat.evapore, 0)])

@@ -133,7 +133,7 @@ function mesurer(sim: Simulation, cuve: NoeudCuve, { m, props }: EtatNoeud): Sur
   const hauteur = hauteurCuve(cuve)
   const D = diametreCuve(cuve)
   const longueur = forme === 'horizontale' ? num(longueur_m, 4) : forme === 'sphere' ? D : hauteur
-  const virole = Math.PI * D * longueur
+  const virole = Math.PI * D * Math.max(longueur, 0)
   const fond = (Math.PI * D ** 2) / 4
   const agite = extensionsMoteur.agitateurActif?.(sim, cuve) ?? agitateur
   return {
@@ -165,11 +165,11 @@ function regler(
   const e = etatCircuit(etat, c.k)
   const A = enveloppe
     ? virole * Math.min(niveau, borner(num(reglages.h_enveloppe_pct, 80), 10, 100) / 100) + fond
-    : num(reglages.serpentin_m2, serpentinDefaut(cuve)) * borner(niveau / 0.6, 0, 1)
+    : Math.max(num(reglages.serpentin_m2, serpentinDefaut(cuve)), 0) * borner(niveau / 0.6, 0, 1)
   const base = U_BASE[enveloppe ? 'env' : 'serp'][c.vap ? 'vapeur' : 'liquide']
   const chauffe = c.T_in > etat.props.T
   e.A = c.vap ? A * (1 - (e.noyade ?? 0)) : A
-  e.U = num(enveloppe ? reglages.U_enveloppe : reglages.U_serpentin, base * brassage)
+  e.U = Math.max(num(enveloppe ? reglages.U_enveloppe : reglages.U_serpentin, base * brassage), 0)
   e.ouv = (chauffe ? chaud : froid) * c.ouv_man
   e.debit_nom_kgh = num(enveloppe ? reglages.debit_env_kgh : reglages.debit_serp_kgh, debitServiceDefaut(cuve))
   if (c.vap) return { c, e, k: chauffe ? e.U * e.A * e.ouv : 0, debit: 0 }

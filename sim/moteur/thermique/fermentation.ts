@@ -37,14 +37,15 @@ export interface PasFermentation {
 export function fermenter(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, dt: number): PasFermentation {
   const { props: reglages } = cuve
   const { T } = etat.props
-  const E0 = num(reglages.extrait_initial_p, 12)
+  const E0 = borner(num(reglages.extrait_initial_p, 12), 0, 100)
   const attenuation = borner(num(reglages.attenuation_pct, 80), 0, 100) / 100
   const duree = Math.max(num(reglages.duree_ferm_j, 7), 0.05) * 86400
   etat.ferm ??= commencer(etat.props.rho, E0 * (1 - DEPART * attenuation))
   const { ferm } = etat
 
   const morte = T > num(reglages.T_max_levure_c, 40)
-  const vitesse = morte ? 0 : num(reglages.q10, 2.2) ** ((T - num(reglages.T_ref_ferm_c, 12)) / 10)
+  const q10 = Math.max(num(reglages.q10, 2.2), 0.01)
+  const vitesse = morte ? 0 : q10 ** ((T - num(reglages.T_ref_ferm_c, 12)) / 10)
   const dX = Math.min((LN_9801 / duree) * vitesse * ferm.X * (1 - ferm.X) * dt, 1 - ferm.X)
   const fermente = ((etat.m * E0 * attenuation) / 100) * dX
   const chaleur = (fermente * num(reglages.chaleur_ferm_kjkg, 590) * 1000) / dt

@@ -16,7 +16,7 @@ export function pasteuriser(
   props: ProprietesProduit,
 ): ProprietesProduit {
   const { sejour_min, Tref_c, z_c, P_cible_min, D_ref_min } = noeud.props
-  const letalite = 10 ** ((props.T - num(Tref_c, 72)) / Math.max(num(z_c, 7), 0.1))
+  const letalite = 10 ** Math.min((props.T - num(Tref_c, 72)) / Math.max(num(z_c, 7), 0.1), 100) // stays finite
   const P = Math.max(num(sejour_min, 0.25), 0.01) * letalite
   const exigee = num(P_cible_min, 0.25)
   const reductions = P / Math.max(num(D_ref_min, 0.05), 0.0001)

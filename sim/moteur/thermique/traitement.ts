@@ -24,7 +24,7 @@ export function traiterEau(sim: Simulation, unite: NoeudUtilite, masse: number, 
   const def = defUtil(unite)
   const etat = etatUtil(sim, unite)
   const durete = num(props.TH_entree_f, dureteSite(sim))
-  const admise = Math.min(masse, ((num(props.debit_m3h, def.q_m3h ?? 0) * 1000) / 3600) * dt)
+  const admise = Math.min(masse, ((Math.max(num(props.debit_m3h, def.q_m3h ?? 0), 0) * 1000) / 3600) * dt)
   if (props.marche === false) {
     etat.etat = 'arret'
     return { m: props.bypass ? admise : 0, TH: durete }

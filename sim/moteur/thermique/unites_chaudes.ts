@@ -35,6 +35,9 @@ export function reglerUniteChaude(sim: Simulation, noeud: NoeudUtilite, dt: numb
   const Ta = Tamb(sim)
   const vapeur = estVapeur(noeud)
   const eau = vapeur ? alimenterChaudiere(sim, noeud, etat, demande, dt) : 0
+  // a unit that is given another fluid has no longer the safety that cut it
+  if (vapeur) etat.securite = false
+  else etat.manque_eau = false
   const demandee = marche && !etat.securite && !etat.manque_eau ? reguler(unite, consigne - etat.Tu, dt) : 0
   etat.charge = allumer(unite, demandee)
   const chaleur = etat.charge * puissance
@@ -52,7 +55,7 @@ export function reglerUniteChaude(sim: Simulation, noeud: NoeudUtilite, dt: numb
 function allumer({ noeud, etat, def }: Unite, demandee: number): number {
   const mini = def.comb === 'electricite' ? 0 : borner(num(noeud.props.mini_pct, 25) / 100, 0, 0.9)
   if (mini <= 0) return demandee
-  if (demandee > mini + 0.1) etat.bruleur = true
+  if (demandee > mini + 0.1 || demandee >= 1) etat.bruleur = true
   else if (demandee < mini * 0.5) etat.bruleur = false
   return etat.bruleur ? Math.max(demandee, mini) : 0
 }

@@ -145,6 +145,34 @@ describe('a boiler', () => {
     expect(basse).toBeGreaterThan(170)
   })
 
+  test('that is too weak for a batch gets no colder than the feed, and gives all the heat in the end', () => {
+    const lot: PropsAppareil = { traversee: 'ouverte', mode: 'discontinu', lot_kg: 30000, T_sortie_c: 120 }
+    const sim = new Simulation(chaufferie([arrivee()], [], lot), { produits })
+    Object.assign(sim.noeud('s')?.props ?? {}, { marche: false })
+    sim.etatNoeud('x').m_in = 30000
+    let basse = 200
+    let donnee = 0
+    while (sim.t < 6 * 3600) {
+      sim.pas(5)
+      basse = Math.min(basse, sim.etatNoeud('ch').Tu ?? 0)
+      if (sim.etatNoeud('x').chaleur_lot) donnee += ((sim.etatNoeud('x').circ?.serv?.Q_kw ?? 0) * 5) / 3600
+    }
+    expect(basse).toBeGreaterThan(18)
+    expect(donnee / ((30000 * 4.185 * 100) / 3600)).toBeCloseTo(1, 2)
+  })
+
+  test('lights with a least load of 90 %', () => {
+    const sim = lancer(usine(noeud('utilite', 'ch', { mini_pct: 90, demarrage: 'ambiante' })))
+    expect(sim.etatNoeud('ch').Tu).toBeGreaterThan(80)
+  })
+
+  test('that was short of water heats again as a hot-water boiler', () => {
+    const sim = lancer(fs)
+    Object.assign(sim.noeud('ch')?.props ?? {}, { type_util: 'chaudiere_surchauffee', T_consigne_c: 170 })
+    sim.avancer(3600, 5)
+    expect(sim.etatNoeud('ch').Tu).toBeCloseTo(170, -1)
+  })
+
   test('vents at its relief pressure: 184.1 °C at 11 bar absolute', () => {
     const sim = lancer(usine(noeud('utilite', 'ch', { type_util: 'chaudiere_vapeur' })), 5)
     const etat = sim.etatNoeud('ch')
