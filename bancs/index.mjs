@@ -32,16 +32,20 @@ console.table({
 })
 
 const { blocOuvert, blocRelie, plusieurs, mesurer } = await import('../dist/bancs/moteur.js')
+const BLOCS = { 'A: open machines and tanks': blocOuvert, 'B: linked tees': blocRelie }
+const NOMBRES = [1, 10, 100]
 const lignes = {}
-for (const [nom, bloc] of Object.entries({ 'A: open machines and tanks': blocOuvert, 'B: linked tees': blocRelie }))
-  for (const nombre of [1, 10, 100]) {
-    const { pas_us, heures, epanet_us } = await mesurer(plusieurs(bloc, nombre), secondes)
-    lignes[`${nom}, ${10 * nombre} nodes`] = {
+for (const [nom, bloc] of Object.entries(BLOCS)) {
+  const usines = NOMBRES.map((nombre) => plusieurs(bloc, nombre))
+  const mesures = await mesurer(usines, secondes)
+  for (const [i, { pas_us, heures, epanet_us }] of mesures.entries())
+    lignes[`${nom}, ${10 * NOMBRES[i]} nodes`] = {
       'µs a step': Math.round(pas_us),
       'simulated hours a second': Number(heures.toPrecision(3)),
       'EPANET, µs': Math.round(epanet_us),
+      ...(i > 0 && { 'times the row above': Number((pas_us / mesures[i - 1].pas_us).toFixed(1)) }),
     }
-  }
+}
 console.table(lignes)
 
 /** Milliseconds of one call. */

@@ -69,30 +69,38 @@ export interface Mesure {
   epanet_us: number
 }
 
-/** After half an hour of warm-up. The middle of several rounds: other programs run beside it. */
-export async function mesurer(schema: SchemaSim, secondes: number): Promise<Mesure> {
-  const sim = new Simulation(schema)
-  sim.avancer(1800, 5)
-  const pas_us = median(secondes, () => sim.avancer(60, 5))
-  const { resoudre } = await ouvrirEpanet(sim)
-  const epanet_us = median(secondes / 4, () => {
-    resoudre()
-    return 1
-  })
-  return { pas_us, heures: 5e6 / 3600 / pas_us, epanet_us }
+const TOURS = 15
+
+/**
+ * Each plant for `secondes` of wall time, after half an hour of warm-up. They take turns and the middle round counts:
+ * other programs run beside them, and a busy moment must not fall on one size alone.
+ */
+export async function mesurer(schemas: SchemaSim[], secondes: number): Promise<Mesure[]> {
+  const sims = schemas.map((schema) => new Simulation(schema))
+  for (const sim of sims) sim.avancer(1800, 5)
+  const tours = Array.from({ length: TOURS }, () =>
+    sims.map((sim) => duree(secondes / TOURS, () => sim.avancer(60, 5))),
+  )
+  const mesures: Mesure[] = []
+  for (const [i, sim] of sims.entries()) {
+    const pas_us = milieu(tours.map((tour) => tour[i] ?? 0))
+    const { resoudre } = await ouvrirEpanet(sim)
+    const uneFois = () => {
+      resoudre()
+      return 1
+    }
+    const epanet_us = milieu(tours.map(() => duree(secondes / TOURS / 4, uneFois)))
+    mesures.push({ pas_us, heures: 5e6 / 3600 / pas_us, epanet_us })
+  }
+  return mesures
 }
 
 /** Time of one of the units that `faire` counts, µs. */
-function median(secondes: number, faire: () => number): number {
-  const tours = Array.from({ length: 9 }, () => {
-    const debut = performance.now()
-    let nombre = 0
-    let ecoule = 0
-    while (ecoule < (1000 * secondes) / 9) {
-      nombre += faire()
-      ecoule = performance.now() - debut
-    }
-    return (1000 * ecoule) / nombre
-  })
-  return tours.sort((a, b) => a - b)[4] ?? 0
+function duree(secondes: number, faire: () => number): number {
+  const debut = performance.now()
+  let nombre = 0
+  while (performance.now() - debut < 1000 * secondes) nombre += faire()
+  return (1000 * (performance.now() - debut)) / nombre
 }
+
+const milieu = (valeurs: number[]): number => valeurs.toSorted((a, b) => a - b)[valeurs.length >> 1] ?? 0

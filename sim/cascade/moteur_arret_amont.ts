@@ -1,5 +1,14 @@
 /** A tank that is full enough stops its feed, as far up as nothing else needs it. */
-import { deduire, type ExtensionsMoteur, journaliser, lignesNoeud, type Simulation, tag } from '#sim/moteur/index.ts'
+import {
+  deduire,
+  type EtatNoeud,
+  type ExtensionsMoteur,
+  journaliser,
+  lignesNoeud,
+  reseau,
+  type Simulation,
+  tag,
+} from '#sim/moteur/index.ts'
 import { type NoeudCuve, type NoeudSim, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
 
 const ARRETE = txSim(
@@ -39,16 +48,16 @@ function arrets(sim: Simulation): Arrets {
   connus.t = sim.t
   connus.cuves.clear()
   connus.lignes.clear()
-  const arretees = sim.fs.noeuds.filter((noeud) => noeud.genre === 'cuve' && suivreNiveau(sim, noeud))
+  const arretees: NoeudCuve[] = []
+  for (const { noeud, etat } of reseau(sim).genres.cuve) if (suivreNiveau(sim, noeud, etat)) arretees.push(noeud)
   for (const { id } of arretees) connus.cuves.add(id)
   remonter(sim, arretees, connus.lignes)
   return connus
 }
 
 /** Whether the tank stops its feed now. */
-function suivreNiveau(sim: Simulation, cuve: NoeudCuve): boolean {
+function suivreNiveau(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud): boolean {
   const seuils = seuilsArretAmont(cuve)
-  const etat = sim.etatNoeud(cuve.id)
   if (!seuils) etat.arret_amont = false
   else {
     const { arret, reprise } = seuils

@@ -19,6 +19,12 @@ export interface AlarmeSim {
   active: true
 }
 
+/** An active alarm, and the step that last raised it. */
+export interface AlarmeVue {
+  alarme: AlarmeSim
+  pas: number
+}
+
 /** An event, written once. */
 export interface EntreeJournal {
   t: number
@@ -46,28 +52,37 @@ export function alarme(
   gabarit: TexteSim,
   args: readonly Argument[] = [],
 ): void {
-  const cle = cleAlarme(sim, type, objet)
-  sim._vues.set(cle, sim._npas)
-  const active = sim.alarmes.get(cle)
-  if (active) {
-    active.args = args
+  const suivie = sim._vues.get(type)?.get(objet)
+  if (suivie) {
+    suivie.pas = sim._npas
+    suivie.alarme.args = args
     return
   }
-  sim.alarmes.set(cle, { cle, niveau, objet, gabarit, args, t: sim.t, active: true })
+  const cle = `${type}|${objet}`
+  suivre(sim, type, objet, { cle, niveau, objet, gabarit, args, t: sim.t, active: true })
   const fin = sim._finAlarme.get(cle)
   if (fin !== undefined && sim.t - fin <= RAPPEL) return
   journaliser(sim, niveau, objet, gabarit, args)
   if (sim.journal.length > JOURNAL_ALARMES) sim.journal.shift()
 }
 
-/** The same text at each call: to build it anew for every alarm of every step takes longer than all the rest. */
-function cleAlarme(sim: Simulation, type: TypeAlarme, objet: string): string {
-  const connue = sim._cles.get(type)?.get(objet)
-  if (connue) return connue
-  const cle = `${type}|${objet}`
-  const parObjet = sim._cles.get(type) ?? new Map<string, string>()
-  sim._cles.set(type, parObjet.set(objet, cle))
-  return cle
+export const alarmeActive = (sim: Simulation, type: TypeAlarme, objet: string): boolean =>
+  sim._vues.get(type)?.has(objet) ?? false
+
+/** Puts these alarms, by their keys, in the place of the active ones. */
+export function reprendreAlarmes(sim: Simulation, alarmes: Iterable<[string, AlarmeSim]>): void {
+  sim.alarmes = new Map()
+  sim._vues = new Map()
+  for (const [cle, alarme] of alarmes) {
+    const [type = '', ...objet] = cle.split('|')
+    suivre(sim, type, objet.join('|'), { ...alarme, cle })
+  }
+}
+
+function suivre(sim: Simulation, type: string, objet: string, alarme: AlarmeSim): void {
+  sim.alarmes.set(alarme.cle, alarme)
+  const parObjet = sim._vues.get(type) ?? new Map<string, AlarmeVue>()
+  sim._vues.set(type, parObjet.set(objet, { alarme, pas: sim._npas }))
 }
 
 /** Writes an event into the journal. */
@@ -84,12 +99,13 @@ export function journaliser(
 
 /** Ends the alarms that this step did not raise. */
 export function expirerAlarmes(sim: Simulation): void {
-  for (const cle of sim.alarmes.keys()) {
-    if (sim._vues.get(cle) === sim._npas) continue
-    sim.alarmes.delete(cle)
-    sim._vues.delete(cle)
-    sim._finAlarme.set(cle, sim.t)
-  }
+  for (const parObjet of sim._vues.values())
+    parObjet.forEach(({ alarme, pas }, objet) => {
+      if (pas === sim._npas) return
+      parObjet.delete(objet)
+      sim.alarmes.delete(alarme.cle)
+      sim._finAlarme.set(alarme.cle, sim.t)
+    })
 }
 
 /** Every kind of alarm: panels, plant view and assistant know them by these words. */

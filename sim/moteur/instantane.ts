@@ -1,7 +1,7 @@
 /** Saves a run as plain JSON data and takes it up again. */
 import { estObjet } from '#commun/index.ts'
 import { nombreOuDefaut as num } from '#sim/schema/index.ts'
-import type { AlarmeSim, EntreeJournal } from './alarmes.ts'
+import { type AlarmeSim, type EntreeJournal, reprendreAlarmes } from './alarmes.ts'
 import type { ProprietesProduit } from './etat/index.ts'
 import { type Kpi, kpiNeuf } from './kpi.ts'
 import { produit } from './produits.ts'
@@ -72,7 +72,7 @@ export function importerEtat(sim: Simulation, instantane: unknown): boolean {
 
   sim.t = num(s.t, 0)
   sim.kpi = Object.assign(kpiNeuf(), Object.fromEntries(entrees(s.kpi, estChiffreCle)))
-  sim.alarmes = new Map(entrees<AlarmeSim>(s.alarmes, estMessage))
+  reprendreAlarmes(sim, entrees<AlarmeSim>(s.alarmes, estMessage))
   sim._finAlarme = new Map(entrees<number>(s.finAlarme, (fin) => typeof fin === 'number'))
   sim.journal = Array.isArray(s.journal) ? s.journal.filter(estMessage) : []
   if (s.tendances !== undefined && s.tendances !== null) sim._enregistreur = new Enregistreur(releve(s.tendances))

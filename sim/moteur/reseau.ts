@@ -31,6 +31,7 @@ export interface Reseau {
   lies: Map<string, NoeudLie>
   /** Lines that have a route between two of them. */
   lignes: (ConduiteLiee | ConvoyeurLie)[]
+  liees: Map<string, ConduiteLiee | ConvoyeurLie>
   conduites: ConduiteLiee[]
   convoyeurs: ConvoyeurLie[]
   /** Nodes whose head is solved for, and the groups in which pipes join them: these heads depend on each other. */
@@ -74,9 +75,11 @@ export interface ConduiteLiee extends LigneLiee {
   enOrdre: readonly ElementLie[]
   range: number
   coefs: CoefsConduite
-  /** In this step: what enters it, held by sequence control, flow that a source imposes, flow, m³/s. */
-  liquide: ProprietesProduit
+  /** Held by sequence control, as of the step `pasVerrous`. */
   bloquee: boolean
+  pasVerrous: number
+  /** In this step: what enters it, flow that a source imposes, flow, m³/s. */
+  liquide: ProprietesProduit
   Qimpose: number
   Q: number
 }
@@ -137,6 +140,7 @@ function relier(sim: Simulation): Reseau {
       aval.arrivees.push(conduite)
     }
   }
+  for (const liee of r.lignes) r.liees.set(liee.ligne.id, liee)
   classer(r)
   return r
 }
@@ -151,6 +155,7 @@ const reseauVide = ({ noeuds, lignes }: SchemaSim): Reseau => ({
   genres: { cuve: [], operation: [], utilite: [], source: [], produit: [], rebut: [], jonction: [], groupe: [] },
   lies: new Map(),
   lignes: [],
+  liees: new Map(),
   conduites: [],
   convoyeurs: [],
   passants: [],
@@ -189,6 +194,7 @@ function conduiteNeuveLiee(
     coefs: coefsNeufs(),
     liquide: bouts.etat.props ?? bouts.amont.etat.props_out,
     bloquee: false,
+    pasVerrous: -1,
     Qimpose: 0,
     Q: 0,
   }

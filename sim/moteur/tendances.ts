@@ -21,9 +21,23 @@ export const releveNeuf = (): ReleveTendances => ({ t: [], series: Object.create
 const MAX = 2400
 
 /** One sample: a value for each quantity in the order of `parcourir`, NaN for none. */
-interface Echantillon {
-  t: number
-  valeurs: Float64Array
+class Echantillon {
+  readonly t: number
+  readonly valeurs: Float64Array
+  /** The first sample of a plant takes down the keys of the quantities too. */
+  private readonly cles: string[] | null
+  private n = 0
+
+  constructor(t: number, nombre: number, cles: string[] | null = null) {
+    this.t = t
+    this.valeurs = new Float64Array(nombre)
+    this.cles = cles
+  }
+
+  noter(objet: { id: string }, grandeur: string, valeur: number): void {
+    if (this.cles) this.cles.push(`${objet.id}:${grandeur}`)
+    else this.valeurs[this.n++] = valeur
+  }
 }
 
 /**
@@ -52,12 +66,9 @@ export class Enregistreur {
     releve.prochain = sim.t + releve.pas
     const plante = reseau(sim)
     if (this.plante !== plante) this.suivre(sim, plante)
-    const valeurs = new Float64Array(this.cles.length)
-    let i = 0
-    parcourir(sim, plante, (_id, _grandeur, valeur) => {
-      valeurs[i++] = valeur ?? Number.NaN
-    })
-    this.attente.push({ t: sim.t, valeurs })
+    const echantillon = new Echantillon(sim.t, this.cles.length)
+    parcourir(sim, plante, echantillon)
+    this.attente.push(echantillon)
     if (releve.t.length + this.attente.length > MAX) this.eclaircir()
   }
 
@@ -65,7 +76,7 @@ export class Enregistreur {
     this.verser()
     this.plante = plante
     this.cles = []
-    parcourir(sim, plante, (id, grandeur) => this.cles.push(`${id}:${grandeur}`))
+    parcourir(sim, plante, new Echantillon(sim.t, 0, this.cles))
   }
 
   /** Appends what waits to the series; those of objects that are gone go on without values. */
@@ -107,47 +118,49 @@ function unSurDeux<T>(liste: T[]): void {
   liste.length = n
 }
 
+const AUCUNE = Number.NaN
+const KPI = { id: 'kpi' }
+
 /** Names every recorded quantity with its present value, always in the same order. */
-function parcourir(
-  sim: Simulation,
-  { noeuds, lignes }: Reseau,
-  noter: (id: string, grandeur: string, valeur: number | null | undefined) => void,
-): void {
+function parcourir(sim: Simulation, { noeuds, lignes }: Reseau, e: Echantillon): void {
   for (const { noeud, etat } of noeuds) {
-    const { id } = noeud
     switch (noeud.genre) {
       case 'cuve':
-        noter(id, 'niveau', etat.niveau_pct)
-        noter(id, 'pression', etat.p_fond / 1e5)
-        noter(id, 'temperature', etat.props.T)
+        e.noter(noeud, 'niveau', etat.niveau_pct)
+        e.noter(noeud, 'pression', etat.p_fond / 1e5)
+        e.noter(noeud, 'temperature', etat.props.T)
         break
       case 'operation':
-        noter(id, 'charge', etat.charge_pct ?? 0)
-        noter(id, 'rendement', etat.rendement_pct ?? 0)
-        noter(id, 'stock', etat.m_in + etat.m_out + (extensionsMoteur.masseGateau?.(etat) ?? 0))
-        noter(id, 'temperature', (noeud.props.thermique ?? 'aucun') === 'aucun' ? null : etat.T_sortie)
+        e.noter(noeud, 'charge', etat.charge_pct ?? 0)
+        e.noter(noeud, 'rendement', etat.rendement_pct ?? 0)
+        e.noter(noeud, 'stock', etat.m_in + etat.m_out + (extensionsMoteur.masseGateau?.(etat) ?? 0))
+        e.noter(
+          noeud,
+          'temperature',
+          (noeud.props.thermique ?? 'aucun') === 'aucun' ? AUCUNE : (etat.T_sortie ?? AUCUNE),
+        )
         break
       case 'utilite': {
         const regle = etat.Tu !== undefined
-        noter(id, 'temperature', etat.Tu)
-        noter(id, 'charge', regle ? 100 * etat.charge : null)
-        noter(id, 'puissance', regle ? etat.Q_kw : null)
-        noter(id, 'pression', regle && estVapeur(noeud) ? (etat.p_bar ?? 0) : null)
+        e.noter(noeud, 'temperature', etat.Tu ?? AUCUNE)
+        e.noter(noeud, 'charge', regle ? 100 * etat.charge : AUCUNE)
+        e.noter(noeud, 'puissance', regle ? etat.Q_kw : AUCUNE)
+        e.noter(noeud, 'pression', regle && estVapeur(noeud) ? (etat.p_bar ?? 0) : AUCUNE)
         break
       }
       case 'produit':
-        noter(id, 'masse', etat.m)
+        e.noter(noeud, 'masse', etat.m)
     }
   }
   for (const { ligne, etat, elements } of lignes) {
-    noter(ligne.id, 'debit', etat.mdot * 3600)
+    e.noter(ligne, 'debit', etat.mdot * 3600)
     for (const { element, etat: sien } of elements)
       if (element.genre === 'pompe') {
-        noter(element.id, 'refoulement', sien.p_ref / 1e5)
-        noter(element.id, 'puissance', sien.P_kw)
-      } else if (element.genre === 'vanne') noter(element.id, 'ouverture', sien.ouverture)
-      else if (element.genre === 'instrument') noter(element.id, 'valeur', sien.valeur ?? 0)
+        e.noter(element, 'refoulement', sien.p_ref / 1e5)
+        e.noter(element, 'puissance', sien.P_kw)
+      } else if (element.genre === 'vanne') e.noter(element, 'ouverture', sien.ouverture)
+      else if (element.genre === 'instrument') e.noter(element, 'valeur', sien.valeur ?? 0)
   }
-  noter('kpi', 'produit', sim.kpi.produit)
-  noter('kpi', 'introduit', sim.kpi.introduit)
+  e.noter(KPI, 'produit', sim.kpi.produit)
+  e.noter(KPI, 'introduit', sim.kpi.introduit)
 }

@@ -5,7 +5,7 @@ import type { ProprietesProduit } from '../etat/index.ts'
 import { extensionsMoteur } from '../extensions.ts'
 import { produit } from '../produits.ts'
 import type { ConduiteLiee } from '../reseau.ts'
-import { cycleBloque, debitSource, etapeRecette } from '../sequence/index.ts'
+import { conduiteBloquee, debitSource, etapeRecette } from '../sequence/index.ts'
 import type { Simulation } from '../simulation.ts'
 import { offrir, opposer } from './charges.ts'
 import { garderMasseConduite } from './masses.ts'
@@ -17,16 +17,16 @@ const V_MAX = 20
 
 /** Settles what stays the same for a pipe during the whole step: its liquid, whether it is held, an imposed flow. */
 export function preparerConduite(sim: Simulation, conduite: ConduiteLiee): void {
-  const { ligne, etat, amont, elements } = conduite
+  const { etat, amont, elements } = conduite
   const liquide = fluideEntrant(sim, conduite)
   conduite.liquide = etat.props = liquide
   garderMasseConduite(sim, conduite, liquide)
-  conduite.bloquee = cycleBloque(sim, ligne)
+  const bloquee = conduiteBloquee(sim, conduite)
   const source = amont.noeud
   etat.impose = source.genre === 'source' && source.props.mode !== 'reservoir'
   if (!etat.impose || source.genre !== 'source') return
   const ouverte =
-    !conduite.bloquee &&
+    !bloquee &&
     offrir(amont).dispo > 0 &&
     !elements.some(({ element, etat: { ouverture } }) => element.genre === 'vanne' && ouverture < 1)
   conduite.Qimpose = ouverte ? debitSource(sim, source) / 3600 / liquide.rho : 0

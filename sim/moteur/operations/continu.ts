@@ -1,5 +1,5 @@
 import { type NoeudAppareil, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
-import { alarme } from '../alarmes.ts'
+import { alarme, alarmeActive } from '../alarmes.ts'
 import type { EtatMachine, EtatNoeud } from '../etat/index.ts'
 import { extensionsMoteur } from '../extensions.ts'
 import { type Simulation, tag } from '../simulation.ts'
@@ -40,7 +40,7 @@ export function traiterContinu(
     const entrant = etat.props
     etat.m_in = Math.max(etat.m_in - masse, 0)
     etat.traite += masse
-    etat.props_out = thermique(sim, noeud, propsSortie(sim, noeud, entrant), debit, dt)
+    etat.props_out = thermique(sim, noeud, etat, propsSortie(sim, noeud, entrant), debit, dt)
     if (gateau) extensionsMoteur.retenirGateau?.(sim, noeud, etat, masse, Y)
     else {
       const soutire = soutirer(sim, noeud, masse * Y, entrant)
@@ -74,7 +74,7 @@ function suivreCadence(
   } else if (arrive && !(debit < 0.2 * mini && moy >= 0.2 * mini))
     etat.moy = moy + (debit - moy) * Math.min(1, dt / Math.min(duree, LISSAGE))
   if (mini <= 0 || etat.moy === undefined || etat.moy >= 0.95 * mini || duree <= LISSAGE || !sim._alimente) return
-  if (debit > 1.05 * etat.moy && !sim.alarmes.has(`sous_charge|${noeud.id}`)) return // it still gets up to its rate
+  if (debit > 1.05 * etat.moy && !alarmeActive(sim, 'sous_charge', noeud.id)) return // it still gets up to its rate
   const args = [tag(noeud), sim.fmtN(etat.moy * 3600, 0), sim.fmtN(mini * 3600, 0)]
   alarme(sim, 'sous_charge', 'info', noeud.id, SOUS_CHARGE, args)
 }

@@ -21,8 +21,8 @@ export function evacuer(
   props: ProprietesProduit,
 ): boolean {
   const { effluent_vers } = noeud.props
-  const recepteur = effluent_vers === noeud.id ? null : sim.noeud(effluent_vers)
-  if (!recepteur || !(masse > 0)) return false
+  const recepteur = masse > 0 && effluent_vers !== noeud.id ? sim.noeud(effluent_vers) : null
+  if (!recepteur) return false
   const etat = sim.etatNoeud(noeud.id)
   const appareil = noeud.genre === 'operation' ? noeud : null
   const id = appareil?.props.effluent_produit || 'eau_usee'

@@ -46,7 +46,7 @@ export function traiterEnCharge(sim: Simulation, noeud: NoeudAppareil, masse: nu
   // several feeds share one exchanger: each has it for its part of the step, at the flow of them all
   const total = Math.max(dejaPasse + masse, debitReuni(sim, noeud) * dt)
   const part = masse / total
-  const sortie = thermique(sim, noeud, propsSortie(sim, noeud, props), total / dt, part * dt)
+  const sortie = thermique(sim, noeud, etat, propsSortie(sim, noeud, props), total / dt, part * dt)
   const soutire = soutirer(sim, noeud, masse * Y, props) // part of it may have come back into `m` by now
   const livre = masse * Y - soutire
   etat.m += livre

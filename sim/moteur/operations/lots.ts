@@ -33,7 +33,7 @@ export function traiterLot(
   const soutire = soutirer(sim, noeud, m * Y, entrant)
   etat.m_out += m * Y - soutire
   perdre(sim, noeud, etat, m * (1 - Y), entrant)
-  etat.props_out = thermique(sim, noeud, propsSortie(sim, noeud, entrant), m / cycle, cycle, true)
+  etat.props_out = thermique(sim, noeud, etat, propsSortie(sim, noeud, entrant), m / cycle, cycle, true)
   etat.traite += m
   etat.lot = null
   return 'vidange'

@@ -41,8 +41,7 @@ const REGIMES: Readonly<Record<EtatMachine, { puissance: number; compte: EtatMac
   arret: { puissance: 0, compte: 'arret' },
 }
 
-export function traiter(sim: Simulation, noeud: NoeudAppareil, dt: number): void {
-  const etat = sim.etatNoeud(noeud.id)
+export function traiter(sim: Simulation, noeud: NoeudAppareil, etat: EtatNoeud, dt: number): void {
   if (estEnCharge(noeud)) {
     suivreEnCharge(sim, noeud, etat, dt)
     return

@@ -164,9 +164,7 @@ const attendue = (sim: Simulation, noeud: NoeudSim) =>
   sim._alimente || lignesCascade(sim, noeud, 'entree').some(({ c }) => c.genre === 'cuve' && sim.etatNoeud(c.id).m > 1)
 
 /** The line is shut because another one has its turn at the node where it starts (`sortie`) or ends (`entree`). */
-export function horsTour(sim: Simulation, ligne: LigneSim, cote: Cote): boolean {
-  const noeud = sim.noeud(cote === 'sortie' ? ligne.de.noeud : ligne.vers.noeud)
-  if (!noeud) return false
+export function horsTour(sim: Simulation, ligne: LigneSim, noeud: NoeudSim, cote: Cote): boolean {
   if (cote === 'entree' && extensionsMoteur.retourTamponFerme?.(sim, ligne, noeud)) return true
   return enCascade(noeud, cote) && cascade(sim, noeud, cote) !== ligne.id
 }
@@ -194,5 +192,5 @@ export function batterieEnAttente(sim: Simulation, noeud: NoeudSim, cote: Cote, 
 export const attendSonTour = (sim: Simulation, cuve: NoeudCuve): boolean =>
   lignesNoeud(sim, cuve.id).departs.some((ligne) => {
     const aval = sim.noeud(ligne.vers.noeud)
-    return horsTour(sim, ligne, 'entree') || (aval !== null && batterieEnAttente(sim, aval, 'sortie'))
+    return aval !== null && (horsTour(sim, ligne, aval, 'entree') || batterieEnAttente(sim, aval, 'sortie'))
   })

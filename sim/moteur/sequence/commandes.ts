@@ -6,7 +6,7 @@ import type { Simulation } from '../simulation.ts'
 import { conditionsRemplies } from './conditions_marche.ts'
 import { niveauPermet, proteger } from './niveaux.ts'
 import { oublierBoucle, reguler } from './regulation.ts'
-import { cycleBloque } from './verrous.ts'
+import { conduiteBloquee } from './verrous.ts'
 
 /** A pump needs this time from standstill to full speed, s. */
 const DEMARRAGE = 3
@@ -42,7 +42,7 @@ function commanderPompe(sim: Simulation, conduite: ConduiteLiee, pompe: PompeSim
     oublierBoucle(etat)
   } else if (grafcet && !regulee) demande = grafcet.v
 
-  if (enPanne || !permise || etat.arret_sec || cycleBloque(sim, conduite.ligne)) demande = 0
+  if (enPanne || !permise || etat.arret_sec || conduiteBloquee(sim, conduite)) demande = 0
   const vitesse = approcher(etat.vitesse_eff ?? 0, demande, DEMARRAGE, dt)
   etat.vitesse_eff = props.marche === false ? 0 : vitesse
 }

@@ -36,4 +36,4 @@ export { etapeRecette, etatRecette, recetteActive, recetteCoupePrise, suivanteRe
 export { compositionApres } from './recettes/vider.ts'
 export { suivreOperations } from './suivi_operations.ts'
 export { transformationsActives, transformer } from './transformations.ts'
-export { cycleBloque, cycleCote, enNettoyage, type RaisonVerrou, verrousFermes } from './verrous.ts'
+export { conduiteBloquee, cycleBloque, cycleCote, enNettoyage, type RaisonVerrou, verrousFermes } from './verrous.ts'

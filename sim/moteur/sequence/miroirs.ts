@@ -87,9 +87,9 @@ const GENRES: { readonly [K in DescripteurMiroir['k']]: Genre<Extract<Descripteu
     attendus: ({ i }) => [i],
   },
   nep: {
-    lire: (sim, { noeud: id }) => {
-      const noeud = sim.noeud(id)
-      return () => enNettoyage(sim, noeud)
+    lire: (sim, { noeud }) => {
+      const etat = sim.st.n[noeud]
+      return () => enNettoyage(sim, etat)
     },
     attendus: ({ nettoyage }) => [nettoyage],
   },

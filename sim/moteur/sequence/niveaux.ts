@@ -9,7 +9,7 @@ import type { Simulation } from '../simulation.ts'
 
 /** Charts and commands need the levels of tanks that the editor has just filled or resized, too. */
 export function releverNiveaux(sim: Simulation): void {
-  for (const { noeud, etat } of reseau(sim).noeuds) if (noeud.genre === 'cuve') etat.niveau_pct = niveauPct(noeud, etat)
+  for (const { noeud, etat } of reseau(sim).genres.cuve) etat.niveau_pct = niveauPct(noeud, etat)
 }
 
 /** The level command, or that of pumping by batches, lets the pump run. */

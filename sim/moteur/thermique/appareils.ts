@@ -19,12 +19,12 @@ const PINCEMENT = 2
 export function thermique(
   sim: Simulation,
   noeud: NoeudAppareil,
+  etat: EtatNoeud,
   props: ProprietesProduit,
   debit: number,
   dt: number,
   lot = false,
 ): ProprietesProduit {
-  const etat = sim.etatNoeud(noeud.id)
   const mode = noeud.props.thermique
   if (mode !== 'consigne' && mode !== 'echangeur') {
     etat.T_sortie = props.T

@@ -27,8 +27,7 @@ const PAROI = { calorifugee: 0.7, nue: 8 }
 const U_BASE = { env: { vapeur: 800, liquide: 400 }, serp: { vapeur: 1100, liquide: 650 } }
 
 /** One step of the tank's thermal model. */
-export function chauffeCuve(sim: Simulation, cuve: NoeudCuve, dt: number): void {
-  const etat = sim.etatNoeud(cuve.id)
+export function chauffeCuve(sim: Simulation, cuve: NoeudCuve, etat: EtatNoeud, dt: number): void {
   const { props: reglages } = cuve
   etat.P_chauffe_kw = etat.P_res_kw = 0
   const circuits = circuitsCuve(sim, cuve)

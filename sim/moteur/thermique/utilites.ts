@@ -9,12 +9,11 @@ import { reglerUniteFroide } from './unites_froides.ts'
 /** Settles boilers, chillers and their feed water, once all consumers have asked. */
 export function utilites(sim: Simulation, dt: number): void {
   pertesLignes(sim, dt)
-  const { noeuds } = reseau(sim)
-  for (const { noeud } of noeuds) {
-    if (noeud.genre !== 'utilite') continue
+  const unites = reseau(sim).genres.utilite
+  for (const { noeud } of unites) {
     const { famille } = defUtil(noeud)
     if (famille === 'chaud') reglerUniteChaude(sim, noeud, dt)
     else if (famille === 'froid') reglerUniteFroide(sim, noeud, dt)
   }
-  for (const { noeud } of noeuds) if (noeud.genre === 'utilite' && defUtil(noeud).bache) reglerBache(sim, noeud, dt)
+  for (const { noeud } of unites) if (defUtil(noeud).bache) reglerBache(sim, noeud, dt)
 }
