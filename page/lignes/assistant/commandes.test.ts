@@ -173,11 +173,7 @@ test('a saved line comes back with its result', () => {
   expect(etat().blocs).toEqual([])
   const projet = lireProjet(texte)
   if (projet) chargerProjet(projet, null)
-  expect(etat()).toEqual({
-    ...avant,
-    p: { ...avant.p, apports_proposes: {} },
-    res: expect.objectContaining({ ok: true }),
-  })
+  expect(etat()).toEqual({ ...avant, res: expect.objectContaining({ ok: true }) })
   expect(get(modifie)).toBe(false)
 })
 

@@ -65,13 +65,16 @@ export function lireParametres(lu: unknown): ParametresDimensionnement {
     pertes: estObjet(lu.pertes) ? (lu.pertes as ParPoste) : {},
     apports: estObjet(lu.apports) ? (lu.apports as ParPoste) : {},
     masses_volumiques: estObjet(lu.masses_volumiques) ? (lu.masses_volumiques as ParPoste) : {},
-    apports_proposes: Object.fromEntries(
-      Object.entries(estObjet(lu.apports_proposes) ? lu.apports_proposes : {}).filter(
-        (entree): entree is [string, ApportPropose] => estApportPropose(entree[1]),
-      ),
-    ),
+    ...('apports_proposes' in lu && { apports_proposes: lireApportsProposes(lu.apports_proposes) }),
   }
 }
+
+const lireApportsProposes = (lu: unknown): ParPoste<ApportPropose> =>
+  Object.fromEntries(
+    Object.entries(estObjet(lu) ? lu : {}).filter((entree): entree is [string, ApportPropose] =>
+      estApportPropose(entree[1]),
+    ),
+  )
 
 function lireResultat(lu: unknown): LigneDimensionnee | null {
   if (!estLigneDimensionnee(lu)) return null

@@ -2,6 +2,7 @@ import { get } from 'svelte/store'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { enLangue } from '#page/calculs/noyau/index.ts'
 import { chargerProjet, langue, lireProjet, modifie, nouveauProjet, serialiser } from '#page/socle/index.ts'
+import '../assistant/etat.ts' // its part is in the project file too, whichever tests ran before
 import { recuVersSimulation } from '../generateur/entrees.ts'
 import {
   ajouterBlocAtelier,
