@@ -6,13 +6,7 @@ import { chargerCatalogueSim } from '#donnees/process/index.ts'
 import { definirLangueCalcul } from '#page/calculs/noyau/index.ts'
 import { catalogueProduitsSim } from '#page/catalogues/index.ts'
 import { autoDimensionner, Simulation } from '#sim/sans_ecran.ts'
-import {
-  type ProduitSim,
-  type RaisonRefus,
-  type SchemaSim,
-  traduireSim,
-  verifierSimulation,
-} from '#sim/schema/index.ts'
+import { type RaisonRefus, type SchemaSim, traduireSim, verifierSimulation } from '#sim/schema/index.ts'
 import { bilanElectricite, bilanMatiere, masseConnue } from './bilans.ts'
 import { chiffresCles, coutsExploitation } from './chiffres.ts'
 import { dire, duree, nombre } from './ecriture.ts'
@@ -54,7 +48,7 @@ async function rapport(fs: SchemaSim, nom: string, secondes: number, langue: Lan
   const sim = new Simulation(fs, {
     T: (texte) => traduireSim(texte, langue),
     fmtN: (x, decimales = 1) => nombre(x, decimales),
-    produits: { ...produitsBibliotheque(langue), ...fs.produits_perso, ...produits } as Record<string, ProduitSim>,
+    produits: { ...produitsBibliotheque(langue), ...fs.produits_perso, ...produits },
   })
   autoDimensionner(sim)
   sim.pas(PAS) // only now is it known what the pipes that start full hold

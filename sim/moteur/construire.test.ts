@@ -20,6 +20,11 @@ test('machines and tees take the product of the source, whatever the order of th
   expect(Object.values(sim.st.n).map(({ props }) => props.id)).toEqual(['lait', 'lait', 'lait', 'sel', 'lait'])
 })
 
+test('a thickened supply has its viscosity before the first step, when pumps are sized', () => {
+  const sim = new Simulation(usine(noeud('source', 's', { rheo_n: 0.5, rheo_K: 1 })))
+  expect(sim.produitSortie('s').mu).toBeCloseTo(0.1, 12) // K γ^(n - 1) at 100 s⁻¹
+})
+
 test('a changed schematic keeps the state of what stays', () => {
   const fs = usine(noeud('cuve', 'a', { niveau_init_pct: 50 }), noeud('cuve', 'b'), conduite('a', 'b'))
   const sim = new Simulation(fs, { produits })

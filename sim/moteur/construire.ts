@@ -5,6 +5,7 @@ import { type Geo, tracer } from './hydraulique/trace.ts'
 import { propsSortie } from './operations/index.ts'
 import { compDePourcents, produit, rhoApparent } from './produits.ts'
 import { type EtatsSim, etatsNeufs, type Simulation } from './simulation.ts'
+import { rheologie } from './sources.ts'
 
 /** Builds the state records and routes of the schematic; every object that was there before keeps its state. */
 export function construire(sim: Simulation): void {
@@ -77,6 +78,8 @@ function suivreProduitsDesSources(sim: Simulation): void {
     const etat = sim.etatNoeud(noeud.id)
     const id = noeud.props.produit || sim.fs.produit_id || 'eau'
     if (etat.props?.id !== id) etat.props = etat.props_out = produit(sim, id)
+    const loi = rheologie(noeud.props)
+    if (loi) etat.props = etat.props_out = { ...etat.props, ...loi } // its pumps are sized before the first step
   }
 }
 

@@ -9,9 +9,7 @@ import type { Simulation } from './simulation.ts'
 export function reglerSource(sim: Simulation, source: NoeudSource, etat: EtatNoeud, dt: number): void {
   const { props: reglages } = source
   const base = produit(sim, etat.props.id)
-  const n = num(reglages.rheo_n, 0)
-  const K = num(reglages.rheo_K, 0)
-  const puissance = n > 0 && K > 0
+  const { n, K, mu } = rheologie(reglages) ?? base
   const avant = etat.props
   const voulu = {
     T: num(reglages.T_entree_c, 20),
@@ -19,9 +17,9 @@ export function reglerSource(sim: Simulation, source: NoeudSource, etat: EtatNoe
     comp: reglages.composition
       ? (compDePourcents(reglages.composition, reglages.produit || 'eau') ?? base.comp)
       : base.comp,
-    n: puissance ? n : base.n,
-    K: puissance ? K : base.K,
-    mu: puissance ? K * 100 ** (n - 1) : base.mu,
+    n,
+    K,
+    mu,
     rho: densite(sim, reglages, etat, base.rho, dt),
   }
   if (memes(avant.comp, voulu.comp)) voulu.comp = avant.comp
@@ -37,6 +35,13 @@ export function reglerSource(sim: Simulation, source: NoeudSource, etat: EtatNoe
   )
     etat.props = etat.props_out = { ...avant, ...voulu } satisfies ProprietesProduit
   controlerEauBrute(sim, source, etat)
+}
+
+/** The power law that the user gave, with its apparent viscosity at 100 s⁻¹; null for that of the product. */
+export function rheologie({ rheo_n, rheo_K }: NoeudSource['props']): Pick<ProprietesProduit, 'n' | 'K' | 'mu'> | null {
+  const n = num(rheo_n, 0)
+  const K = num(rheo_K, 0)
+  return n > 0 && K > 0 ? { n, K, mu: K * 100 ** (n - 1) } : null
 }
 
 /** Raw materials vary: a slow wave and a noise around the density of the product, kg/m³. */

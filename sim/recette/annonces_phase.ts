@@ -74,7 +74,7 @@ export function annoncerRefus(
   symbole: string,
 ): void {
   const texte = REFUS[refus]
-  if (texte) journaliser(sim, 'avert', cuve.id, texte, [tag(cuve), rec.i + 1, symbole, etape.nom ?? ''])
+  if (texte) journaliser(sim, 'avert', cuve.id, texte, [tag(cuve), rec.i + 1, sim.T(symbole), etape.nom ?? ''])
 }
 
 /** Tells what the phase imposes, as `texteParametre` words it. */
@@ -102,7 +102,7 @@ export function texteParametre(
     const taille = Math.abs(v)
     return sim.fmtN(v, g === 'ph' ? 2 : taille >= 100 ? 0 : taille >= 10 ? 1 : taille >= 1 ? 2 : 3)
   }
-  const label = g === 'concentration' ? nomProduit(sim, produit) : symbole
+  const label = g === 'concentration' ? nomProduit(sim, produit) : sim.T(symbole)
   const valeur = facon === 'progressif' ? `${ecrire(v0)} → ${ecrire(v1)}` : `= ${ecrire(v1)}`
   return `${label} ${valeur}${unite && ` ${unite}`}`
 }

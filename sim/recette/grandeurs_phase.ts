@@ -6,6 +6,7 @@ import {
   type NoeudCuve,
   nombreOuDefaut as num,
   type ParametreDePhase,
+  txSim,
 } from '#sim/schema/index.ts'
 
 /** A number, or a colour #RRGGBB. */
@@ -78,7 +79,7 @@ export const GRANDEURS_PHASE: Readonly<Record<GrandeurPhase, Grandeur>> = {
     ecrire: (props, ph: number) => ({ ...props, qualite: { ...props.qualite, ph } }),
   },
   extrait: {
-    symbole: 'Extrait',
+    symbole: txSim('Extrait', 'Extract'),
     unite: '°P',
     refus: (cuve) => (fermente(cuve) ? 'fermentation' : 'sans_propriete'),
     viser: jamais,

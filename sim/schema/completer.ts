@@ -11,10 +11,34 @@ const ids = (liste: readonly string[] | undefined): string[] =>
 /** Gives a document that comes from outside the settings and lists that it lacks: every reader walks through them. */
 export function completerSchema(fs: SchemaSim): SchemaSim {
   for (const ligne of fs.lignes) ligne.elements = fiches(ligne.elements)
-  for (const objet of [...fs.noeuds, ...fs.lignes, ...fs.lignes.flatMap(({ elements }) => elements)])
-    if (!estObjet(objet.props)) objet.props = {}
+  if (fs.services !== undefined) completerServices(fs)
+  for (const ligne of [...fs.lignes, ...(fs.services ?? [])]) {
+    if (ligne.points && !estTrace(ligne.points)) ligne.points = null
+    for (const objet of [ligne, ...(ligne.elements ?? [])]) completerReglages(objet)
+  }
+  for (const noeud of fs.noeuds) completerReglages(noeud)
+  if (fs.operations !== undefined) fs.operations = fiches(fs.operations)
+  for (const operation of fs.operations ?? []) operation.noeuds = ids(operation.noeuds)
   if (fs.grafcets !== undefined) completerGrafcets(fs)
   return fs
+}
+
+function completerServices(fs: SchemaSim): void {
+  fs.services = fiches(fs.services).filter(({ de, vers }) => estObjet(de) && estObjet(vers))
+  for (const service of fs.services) service.elements &&= fiches(service.elements)
+}
+
+/** A route with a damaged point is drawn anew. */
+const estTrace = (points: unknown): boolean =>
+  Array.isArray(points) && points.every((p) => Array.isArray(p) && Number.isFinite(p[0]) && Number.isFinite(p[1]))
+
+/** Settings that are lists of records. */
+const LISTES = ['conversions', 'soutirages', 'recette', 'transformations', 'programme', 'conditions']
+
+function completerReglages(objet: { props: object }): void {
+  if (!estObjet(objet.props)) objet.props = {}
+  const reglages = objet.props as Record<string, object[] | undefined>
+  for (const cle of LISTES) if (reglages[cle]) reglages[cle] = fiches(reglages[cle])
 }
 
 function completerGrafcets(fs: SchemaSim): void {

@@ -51,6 +51,25 @@ test('a document without settings and line elements is opened with empty ones', 
   })
 })
 
+test('damaged entries of lists do not cost the sound ones', () => {
+  const soutirage = { vers: 'b' }
+  const resultat = verifierSimulation(
+    JSON.stringify({
+      format,
+      noeuds: [{ id: 'a', props: { soutirages: [null, soutirage], conversions: 'x' } }, { id: 'b' }],
+      lignes: [{ ...reliee, points: [[0, 1], null] }],
+      services: [null, { de: { noeud: 'a' } }, reliee],
+      operations: [null, { id: 'o', noeuds: 'a' }],
+    }),
+  )
+  expect(resultat.ok && resultat.fs).toMatchObject({
+    noeuds: [{ props: { soutirages: [soutirage], conversions: [] } }, {}],
+    lignes: [{ points: null }],
+    services: [{ ...reliee, props: {} }],
+    operations: [{ id: 'o', noeuds: [] }],
+  })
+})
+
 test('a damaged chart is opened with the lists that it lacks', () => {
   const G1 = { id: 'G1', etapes: [{ id: 'X1' }, null, 3], transitions: [{ id: 'T1', de: ['X1', 7], conditions: 'x' }] }
   const resultat = verifierSimulation(

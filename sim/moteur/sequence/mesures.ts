@@ -1,5 +1,5 @@
 /** What conditions of charts, recipes, pumps and valves can measure. */
-import { type GrandeurMesuree, type Mesure, nombreOuDefaut as num } from '#sim/schema/index.ts'
+import { type GrandeurMesuree, type Mesure, nombreOuDefaut as num, txSim } from '#sim/schema/index.ts'
 import type { EtatLigne, EtatNoeud, ProprietesProduit } from '../etat/index.ts'
 import { compDe, propre } from '../produits.ts'
 import { type Simulation, tag } from '../simulation.ts'
@@ -36,7 +36,7 @@ export const GRANDEURS_COND: Readonly<Record<GrandeurMesuree, Lecture>> = {
 
 const UNITES: Readonly<Record<GrandeurMesuree, string>> = {
   temperature: 'T (°C)',
-  niveau: '% niv.',
+  niveau: txSim('% niv.', '% level'),
   masse: 'kg',
   viscosite: 'mPa·s',
   masse_volumique: 'kg/m³',
@@ -46,7 +46,7 @@ const UNITES: Readonly<Record<GrandeurMesuree, string>> = {
   alcool: '% vol.',
   diacetyle: 'VDK (mg/L)',
   brix: '°Bx',
-  solides: '% MS',
+  solides: txSim('% MS', '% DM'),
 }
 
 /** How the journal names a quantity. */

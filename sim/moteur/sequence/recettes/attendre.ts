@@ -82,7 +82,7 @@ export function maintenir({ sim, cuve, etape, rec }: CoursRecette): void {
 }
 
 export function annoncerAttente({ sim, cuve, etape, rec }: CoursRecette): void {
-  const grandeur = libelleGrandeur(etape.grandeur)
+  const grandeur = sim.T(libelleGrandeur(etape.grandeur))
   const valeur = sim.fmtN(num(etape.valeur, 0), 2)
   journaliser(sim, 'ok', cuve.id, ATTENDRE, [tag(cuve), rec.i + 1, grandeur, etape.op || '<=', valeur])
 }
@@ -96,11 +96,11 @@ export function attendreValeur({ sim, cuve, etape, rec }: CoursRecette): void {
   const max = num(etape.duree_max_min, 0) * 60
   const heures = (s: number) => sim.fmtN(s / 3600, 1)
   if (valeur !== null && (etape.op === '>=' ? valeur >= seuil : valeur <= seuil)) {
-    const args = [tag(cuve), libelleGrandeur(grandeur), sim.fmtN(valeur, 3), heures(ecoule), rec.i + 1]
+    const args = [tag(cuve), sim.T(libelleGrandeur(grandeur)), sim.fmtN(valeur, 3), heures(ecoule), rec.i + 1]
     journaliser(sim, 'ok', cuve.id, ATTEINT, args)
   } else if (max > 0 && ecoule >= max) {
     const mesuree = valeur === null ? '?' : sim.fmtN(valeur, 3)
-    const args = [tag(cuve), libelleGrandeur(grandeur), sim.fmtN(seuil, 3), heures(max), rec.i + 1, mesuree]
+    const args = [tag(cuve), sim.T(libelleGrandeur(grandeur)), sim.fmtN(seuil, 3), heures(max), rec.i + 1, mesuree]
     alarme(sim, 'recette_attente', 'avert', cuve.id, TROP_LONG, args)
   } else return
   suivanteRecette(sim, cuve)
