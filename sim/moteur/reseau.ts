@@ -8,8 +8,9 @@ import type {
   SchemaSim,
 } from '#sim/schema/index.ts'
 import type { EtatElement, EtatLigne, EtatNoeud, ProprietesProduit } from './etat/index.ts'
+import { type Recherche, rechercheNeuve } from './hydraulique/charge_passante.ts'
 import { type ChargesNoeud, chargesNeuves } from './hydraulique/charges.ts'
-import { estPassant } from './hydraulique/passants.ts'
+import { estPassant, type Passage, passageNeuf } from './hydraulique/passants.ts'
 import { type CoefsConduite, coefsNeufs } from './hydraulique/pertes.ts'
 import type { Geo } from './hydraulique/trace.ts'
 import type { Simulation } from './simulation.ts'
@@ -50,14 +51,14 @@ export interface NoeudLie<N extends NoeudSim = NoeudSim> {
   arrivees: ConduiteLiee[]
   departs: ConduiteLiee[]
   charges: ChargesNoeud
-  /** Part of its outflows that the node can give in this step; of a pass-through node, once its feeds have come. */
+  /** What it held before the transfers of this step, kg, and the part of its outflows that it has the mass for. */
+  masseAvant: number
   part: number
+  /** Of a pass-through node: the same part once its feeds have come, as of the step `pasPartage`. */
   partPassante: number
-  /** Change of the imbalance of a pass-through node with its head, m²/s. */
-  pente: number
-  /** How far its head rose in the last pass of the solver, m, and by what part of the rise before. */
-  montee: number
-  raison: number
+  pasPartage: number
+  passage: Passage
+  recherche: Recherche
 }
 
 interface LigneLiee {
@@ -169,11 +170,12 @@ const noeudNeufLie = (noeud: NoeudSim, etat: EtatNoeud): NoeudLie => ({
   arrivees: [],
   departs: [],
   charges: chargesNeuves(noeud),
+  masseAvant: 0,
   part: 1,
   partPassante: 1,
-  pente: -0.001,
-  montee: 0,
-  raison: 0,
+  pasPartage: -1,
+  passage: passageNeuf(),
+  recherche: rechercheNeuve(),
 })
 
 function conduiteNeuveLiee(

@@ -3,7 +3,7 @@ import { arrondiPair } from '#page/calculs/noyau/index.ts'
 import { catalogueProduitsSim } from '#page/catalogues/index.ts'
 import type { ConduiteSim, ConvoyeurSim, LigneSim, NoeudSim, PropsConvoyeur, PropsVanne } from '#sim/schema/index.ts'
 import { ajouterElement, ajouterLigne, arrondi1, type Chantier, produitCourant } from './chantier.ts'
-import { estSolide, typeConvoyeur, typePompe } from './choix.ts'
+import { estSolide, pressionPropre, typeConvoyeur, typePompe } from './choix.ts'
 import { diametreConduiteForcee, diametreProduit, puissanceMoteur } from './tailles.ts'
 
 /** Links the last node to `vers`, which then is the last one. */
@@ -92,7 +92,8 @@ function conduite(chantier: Chantier, bouts: Bouts, pompe: string | null, enChar
     props: {
       dn_mm: diametreProduit(1.25 * q, produit.mu),
       materiau: chantier.secteur === 'agroalimentaire' ? 'inox' : 'acier',
-      pn_bar: 10,
+      // the pump's pressure comes on top of that of a liquefied gas, whose tanks are built for 17 bar
+      pn_bar: pressionPropre(produit) > 0 ? 25 : 10,
     },
     elements: [],
   })

@@ -2,6 +2,7 @@
 import { type ProduitSim, verifierProduitPerso } from '#page/catalogues/index.ts'
 import type { SchemaSim } from '#sim/schema/index.ts'
 import { bornerChangementProduit, valeursChangement } from '../produits/changement.ts'
+import type { Chantier } from './chantier.ts'
 import { idProduitLigne, type ProduitsSim, produitsSimulation } from './produits.ts'
 
 export interface ProduitDeclare {
@@ -75,6 +76,15 @@ export function appliquerNomProduit(fs: SchemaSim, saisi: string): void {
       noeud.nom = produit.nom
       noeud.props.produit = id
     }
+}
+
+/** The simulator knows the products of one sector, and would compute that of another one as water. */
+export function emporterProduitsHorsSecteur({ fs, secteur, produits }: Chantier): void {
+  const sortants = fs.noeuds.map((noeud) => (noeud.genre === 'operation' && noeud.props.produit_sortie) || '')
+  for (const id of [fs.produit_id ?? '', ...sortants]) {
+    const produit = produits.get(id)
+    if (produit && !produit.secteurs.includes(secteur)) emporterProduit(fs, id, produit)
+  }
 }
 
 /** The schematic takes along what the library lacks. */

@@ -44,6 +44,7 @@ test('liquefied gas arrives and is kept under its own pressure', () => {
   const { noeuds, lignes } = schema('petrole', 'gpl', 'pg_bac_stockage')
   expect(noeuds[0]).toMatchObject({ props: { mode: 'reservoir', p_bar: 7 } })
   expect(lignes[0]?.elements.at(-1)).toMatchObject({ type: 'reglage' })
+  expect(lignes).toMatchObject([{ props: { pn_bar: 25 } }, { props: { pn_bar: 25 } }])
   expect(noeuds[1]).toMatchObject({
     tag: 'TK-101',
     props: { forme: 'horizontale', ciel: 'pressurise', p_consigne_bar: 7, soupape: true, p_tarage_bar: 17.25 },
@@ -114,6 +115,14 @@ test('the name that the user gives the feed goes into the schematic', () => {
   expect(fs).toMatchObject({ produit_id: 'perso_nectar_de_mangue', sim: { duree_h: 8 } })
   expect(fs.noeuds[0]).toMatchObject({ nom: 'Nectar de mangue', props: { quantite_kg: 5000, produit: fs.produit_id } })
   expect(fs.produits_perso).toMatchObject({ perso_nectar_de_mangue: { rho: 1050 } })
+})
+
+test.each([
+  ['petrole', 'gpl', 'pg_polymerisation', ['farine']],
+  ['energie', 'lait', 'eu_combustible', ['lait']],
+  ['agroalimentaire', 'lait', 'sechage_op', []],
+] as const)('%s: %s through %s takes along %j, which the sector lacks', (secteur, produit, operation, emportes) => {
+  expect(Object.keys(schema(secteur, produit, operation).produits_perso ?? {})).toEqual(emportes)
 })
 
 test('an empty line is refused', () => {

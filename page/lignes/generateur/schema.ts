@@ -12,6 +12,7 @@ import { pressionPropre } from './choix.ts'
 import { disposerNoeuds } from './disposition.ts'
 import { relierNoeuds } from './liaisons.ts'
 import { tracerPoste } from './postes.ts'
+import { emporterProduitsHorsSecteur } from './produit_change.ts'
 import { produitsSimulation } from './produits.ts'
 
 export interface LigneASimuler {
@@ -53,6 +54,7 @@ export function construireSchemaSim(ligne: LigneASimuler): SchemaSim {
     props: { z_base_m: 0, objectif_kg: arrondiPair(resultat?.sortie_jour ?? 0) },
   })
   relierNoeuds(chantier, sortie)
+  emporterProduitsHorsSecteur(chantier)
 
   const turbine = avecGeneration(fs, 'hydro')
   if (turbine) amenagementHydro(fs, turbine, chantier.chute ?? 40, debit)

@@ -55,10 +55,6 @@ export interface ChargesNoeud {
   m: number
   props: ProprietesProduit | null
   surface: number
-  /** Pass-through node: what it held before the transfers of this step, kg. */
-  reste: number
-  /** Its head before its group is moved as a whole, m; NaN when the last pass found it in balance. */
-  depart: number
   sortie: ChargeSortie
   entree: ChargeEntree
 }
@@ -75,8 +71,6 @@ export function chargesNeuves(noeud: NoeudSim): ChargesNoeud {
     m: 0,
     props: null,
     surface: 0,
-    reste: 0,
-    depart: Number.NaN,
     sortie: { H: 0, dispo: 0, zliq: 0, zport: 0, passe: false },
     entree: { H: 0, noye: false, dispo: 0, passe: false },
   }

@@ -27,6 +27,7 @@ export function preparerConduite(sim: Simulation, conduite: ConduiteLiee): void 
   if (!etat.impose || source.genre !== 'source') return
   const ouverte =
     !bloquee &&
+    !coefs(sim, conduite, liquide).fermee &&
     offrir(amont).dispo > 0 &&
     !elements.some(({ element, etat: { ouverture } }) => element.genre === 'vanne' && ouverture < 1)
   conduite.Qimpose = ouverte ? debitSource(sim, source) / 3600 / liquide.rho : 0
@@ -123,6 +124,7 @@ function debitPompe(sim: Simulation, k: CoefsConduite, liquide: ProprietesProdui
 
 /** What the relief pressure, `appoint` m of liquid, pushes through the pipe. */
 function debitSoupape(k: CoefsConduite, appoint: number, Q: number): number {
+  if (k.fermee || bilan(k, 0) + appoint <= 0) return 0 // halving would leave a trace of flow
   let bas = 0
   let haut = Math.max(Q, 1e-9)
   for (let i = 0; i < 50; i++) {

@@ -16,6 +16,10 @@ const PIQUAGE_PLEIN = txSim(
 
 /** Through how many tees a hold-back reaches: a loop of them would pass it round for ever. */
 const RANG_MAX = 10
+/** A hold-back that leaves this part of the arrivals is rounding: it goes no further. */
+const PRESQUE_TOUT = 0.999
+/** A node that gets rid of less than this part of its arrivals is far from its head. */
+const ENGORGE = 0.5
 
 /** Finds the flow of every pipe, then moves the mass that the nodes can give. */
 export function couler(sim: Simulation, r: Reseau, dt: number): void {
@@ -24,47 +28,58 @@ export function couler(sim: Simulation, r: Reseau, dt: number): void {
   for (const conduite of r.conduites) conduite.Q = debitConduite(sim, conduite)
   for (const lie of r.passants) retenirArrivees(sim, lie)
   for (const lie of r.noeuds) partager(lie, dt)
-  for (const conduite of r.ordre) transfererConduite(sim, conduite, dt)
+  // what runs back draws on what the nodes held before the step: in a loop of tees too, it goes before their feeds
+  for (const conduite of r.ordre) if (conduite.Q < 0) transfererConduite(sim, conduite, dt)
+  for (const conduite of r.ordre) if (!(conduite.Q < 0)) transfererConduite(sim, conduite, dt)
 }
 
-/** A tee or in-line unit that cannot pass on what arrives holds it back. */
+/**
+ * A tee or in-line unit that cannot pass on what arrives holds it back. So does, without alarm, one whose head is still
+ * far from found: what it took meanwhile would stay in it.
+ */
 function retenirArrivees(sim: Simulation, lie: NoeudLie): void {
-  if (lie.etat.Hborne !== 'max' && !sansIssue(lie)) return
-  const admis = retenir(sim, lie, 0)
-  if (admis >= 0)
-    alarme(sim, 'piquage_plein', 'avert', lie.noeud.id, PIQUAGE_PLEIN, [tag(lie.noeud), sim.fmtN(admis * 3600, 0)])
+  if (lie.etat.Hborne === 'max' || sansIssue(lie)) {
+    const admis = debitEvacue(sim, lie)
+    if (retenir(sim, lie, 0))
+      alarme(sim, 'piquage_plein', 'avert', lie.noeud.id, PIQUAGE_PLEIN, [tag(lie.noeud), sim.fmtN(admis * 3600, 0)])
+  } else if (lie.passage.desequilibre && debitEvacue(sim, lie) < ENGORGE * debitEntrant(lie)) retenir(sim, lie, 0)
 }
 
-/** Brings the arrivals down to what leaves, and says how much that is, kg/s; -1 when all of it can pass. */
-function retenir(sim: Simulation, lie: NoeudLie, rang: number): number {
-  const { noeud, etat, arrivees, departs } = lie
-  let entrant = 0
-  let sortant = 0
-  for (const { Q, liquide } of arrivees) {
-    if (Q > 0) entrant += Q * liquide.rho
-    else sortant -= Q * liquide.rho
-  }
-  for (const { Q, liquide } of departs) {
-    if (Q < 0) entrant -= Q * liquide.rho
-    else sortant += Q * liquide.rho
-  }
-  const part = noeud.genre === 'operation' ? partSortante(sim, noeud, etat) : 1
-  const admis = sortant / part
-  if (!(entrant > admis)) return -1 // also when nothing of it has to leave through the outlet
+/** Brings the arrivals down to what the node gets rid of. False when all of it can pass. */
+function retenir(sim: Simulation, lie: NoeudLie, rang: number): boolean {
+  const entrant = debitEntrant(lie)
+  const admis = debitEvacue(sim, lie)
+  if (!(entrant > admis)) return false // also when nothing of it has to leave through the outlet
   const facteur = admis / entrant
   // a tee that fed this one would keep what is refused: it holds back in its turn
-  const remonte = facteur < 0.999 && rang < RANG_MAX
-  for (const conduite of arrivees) {
+  const remonte = facteur < PRESQUE_TOUT && rang < RANG_MAX
+  for (const conduite of lie.arrivees) {
     if (conduite.Q <= 0) continue
     conduite.Q *= facteur
     if (remonte && comptaitSur(conduite.amont, lie)) retenir(sim, conduite.amont, rang + 1)
   }
-  for (const conduite of departs) {
+  for (const conduite of lie.departs) {
     if (conduite.Q >= 0) continue
     conduite.Q *= facteur
     if (remonte && comptaitSur(conduite.aval, lie)) retenir(sim, conduite.aval, rang + 1)
   }
-  return admis
+  return true
+}
+
+/** What runs towards the node, through inlets and outlets, kg/s. */
+function debitEntrant({ arrivees, departs }: NoeudLie): number {
+  let entrant = 0
+  for (const { Q, liquide } of arrivees) if (Q > 0) entrant += Q * liquide.rho
+  for (const { Q, liquide } of departs) if (Q < 0) entrant -= Q * liquide.rho
+  return entrant
+}
+
+/** What runs away from it, with the losses and draw-offs that go with that in a unit, kg/s. */
+function debitEvacue(sim: Simulation, { noeud, etat, arrivees, departs }: NoeudLie): number {
+  let sortant = 0
+  for (const { Q, liquide } of arrivees) if (Q < 0) sortant -= Q * liquide.rho
+  for (const { Q, liquide } of departs) if (Q > 0) sortant += Q * liquide.rho
+  return noeud.genre === 'operation' ? sortant / partSortante(sim, noeud, etat) : sortant
 }
 
 /** A head that was solved for has left the dead ends out already. */
@@ -74,8 +89,7 @@ const comptaitSur = (voisin: NoeudLie, plein: NoeudLie): boolean =>
 /** What part of its outflows the node has the mass for. */
 function partager(lie: NoeudLie, dt: number): void {
   lie.part = 1
-  lie.partPassante = Number.NaN
-  lie.charges.reste = lie.etat.m
+  lie.masseAvant = lie.etat.m
   let demande = 0
   // the outlets of a pass-through node share what its feeds bring, later in the step
   if (!estPassant(lie.noeud)) for (const { Q, liquide } of lie.departs) if (Q > 0) demande += Q * liquide.rho * dt

@@ -51,3 +51,26 @@ test('as in EPANET, a stopped pump without check valve takes back part of what i
   const passes = reseau(sim).conduites.map(({ etat }) => etat.Q * 3600)
   expect(debits().map((Q) => Q * 3600)).toEqual(passes.map((Q) => expect.closeTo(Q, 1)))
 })
+
+test('as in EPANET, the return line of a pump loop runs backwards under a high tank', async () => {
+  const sim = new Simulation(
+    usine(
+      noeud('cuve', 'a', { diametre_m: 50, niveau_init_pct: 50, z_base_m: 8 }),
+      noeud('jonction', 'j'),
+      noeud('operation', 'u', { traversee: 'en_charge', cap_max_kgh: 8000 }),
+      noeud('jonction', 'k'),
+      noeud('produit', 'p'),
+      conduite('a', 'j', { dn_mm: 65 }),
+      conduite('j', 'u', {}, [organe('pompe', 'centrifuge', {}, 0.1)]),
+      conduite('u', 'k'),
+      conduite('k', 'j', {}, [organe('vanne', 'reglage')]),
+      conduite('k', 'p', { dn_mm: 65 }),
+      { sim: { conduites_pleines: true } },
+    ),
+  )
+  sim.avancer(60, 5)
+  const { debits } = await ouvrirEpanet(sim)
+  const passes = reseau(sim).conduites.map(({ etat }) => etat.Q * 3600)
+  expect(sim.st.l['k>j']?.Q).toBeLessThan(0)
+  expect(debits().map((Q) => Q * 3600)).toEqual(passes.map((Q) => expect.closeTo(Q, 1)))
+})

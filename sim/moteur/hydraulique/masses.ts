@@ -72,7 +72,7 @@ export function verser(
       etat[enLigne ? 'm' : 'm_out'] += masse // it has been through the machine already
     else if (enLigne) traiterEnCharge(sim, noeud, masse, props)
     else {
-      etat.props = melange(etat.props, etat.m_in + etat.m_out, props, masse)
+      etat.props = melange(etat.props, etat.m_in + etat.m_out + (etat.lot?.m ?? 0), props, masse)
       etat.m_in += masse
       etat.recu += masse
     }

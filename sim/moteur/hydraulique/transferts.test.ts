@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
-import type { PompeSim, SchemaSim } from '#sim/schema/index.ts'
+import type { NoeudSim, PompeSim, SchemaSim, VanneSim } from '#sim/schema/index.ts'
 import { masseTenue, Simulation } from '../../sans_ecran.ts'
+import { produit } from '../produits.ts'
 import { conduite, noeud, organe, usine } from '../usine_essai.ts'
+import { ajouter } from './masses.ts'
 
 const produits = {
   eau: { nom: 'Eau', rho: 1000 },
@@ -311,4 +313,85 @@ test('a supply whose density wavers sends nothing through a shut valve', () => {
   )
   sim.avancer(3600, 5)
   expect(sim.etatNoeud('p').m).toBe(0)
+})
+
+test('a feed mixes with the batch that is under way', () => {
+  const sim = lancer(usine(noeud('operation', 'm', { mode: 'discontinu', lot_kg: 1000 })))
+  const machine = sim.fs.noeuds[0] as NoeudSim
+  ajouter(sim, machine, 1000, produit(sim, 'eau'), 'in')
+  sim.pas(1)
+  expect(sim.etatNoeud('m').lot?.m).toBe(1000)
+  ajouter(sim, machine, 100, produit(sim, 'sirop'), 'in')
+  expect(sim.etatNoeud('m').props.comp?.sirop).toBeCloseTo(100 / 1100, 9)
+})
+
+test.each([
+  { ciel: 'ferme', hauteur_m: 0 },
+  { ciel: 'ferme', forme: 'horizontale', longueur_m: -4 },
+] as const)('a tank with an impossible size keeps a mass and a pressure: %j', (props) => {
+  const sim = lancer(usine(noeud('cuve', 'c', { niveau_init_pct: 50, ...props })))
+  sim.pas(1)
+  expect(sim.etatNoeud('c').m).toBeGreaterThan(0)
+  expect(sim.etatNoeud('c').Pg).toBeCloseTo(0, 6)
+})
+
+test.each([
+  ['a supply', noeud('source', 'a', { debit_kgh: 3600 }), []],
+  ['a positive-displacement pump', bassin('a'), [organe('pompe', 'lobes', {}, 0.1)]],
+])('%s sends nothing through an on/off valve that is less than half open', (_, depart, pompes) => {
+  const vanne = organe('vanne', 'motorisee', { ouverture_pct: 30 })
+  const sim = lancer(usine(depart, noeud('produit', 'p'), conduite('a', 'p', {}, [...pompes, vanne]), PLEINES))
+  sim.avancer(60, 5)
+  expect(sim.etatNoeud('p').m).toBe(0)
+})
+
+test('a valve that shuts in the middle of a chain of units stops the pump flow, and nothing piles up', () => {
+  const vanne = organe('vanne', 'boisseau') as VanneSim
+  const unites = ['u', 'v', 'w', 'x']
+  const large = { dn_mm: 80, longueur_m: 2 }
+  const sim = lancer(
+    usine(
+      bassin('a'),
+      ...unites.map(unite),
+      noeud('produit', 'p', { z_base_m: 3 }),
+      conduite('a', 'u', large, [pompe()]),
+      conduite('u', 'v', large),
+      conduite('v', 'w', large, [vanne]),
+      conduite('w', 'x', large),
+      conduite('x', 'p', large),
+      PLEINES,
+    ),
+  )
+  sim.avancer(600, 5)
+  vanne.props.ouverture_pct = 0
+  sim.avancer(30, 5)
+  // the pump stands at its shut-off head, 25 m above the surface
+  expect(sim.etatNoeud('u').H).toBeCloseTo(1.25 + 25, 1)
+  expect(Math.max(...unites.map((id) => sim.etatNoeud(id).m))).toBeLessThan(1)
+})
+
+test.each([100, 0])('an exchanger with a bypass keeps nothing when the outlet shuts, its inlet at %d %%', (entree) => {
+  const sortie = organe('vanne', 'boisseau', {}, 0.5, 'sortie') as VanneSim
+  const large = { dn_mm: 65, longueur_m: 2 }
+  const sim = lancer(
+    usine(
+      noeud('source', 's', { debit_kgh: 3000 }),
+      noeud('jonction', 'j'),
+      unite('u'),
+      noeud('jonction', 'k'),
+      noeud('produit', 'p', { z_base_m: 3 }),
+      conduite('s', 'j', large),
+      conduite('j', 'u', large, [organe('vanne', 'boisseau', { ouverture_pct: entree })]),
+      conduite('u', 'k', large),
+      conduite('j', 'k', large, [organe('vanne', 'reglage', { ouverture_pct: 20 })]),
+      conduite('k', 'p', large, [sortie]),
+      PLEINES,
+    ),
+  )
+  sim.avancer(600, 5)
+  sortie.props.ouverture_pct = 0
+  sim.avancer(30, 5)
+  expect(sim.etatNoeud('u').m + sim.etatNoeud('k').m).toBeLessThan(1)
+  expect(sim.etatNoeud('k').H).toBeGreaterThan(50)
+  expect([...sim.alarmes.keys()]).toContain('piquage_plein|j')
 })

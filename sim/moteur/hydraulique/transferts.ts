@@ -22,7 +22,7 @@ const PURGE = 60
 /** Moves the flow that the step found for the pipe, as far as its ends can give it. */
 export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: number): void {
   const { ligne, etat, amont, liquide } = conduite
-  const Q = conduite.Q * partDonnee(conduite, dt)
+  const Q = conduite.Q * partDonnee(sim, conduite, dt)
   const k = coefs(sim, conduite, liquide)
   etat.v = Q / k.aire
   etat.Re = reynoldsA(k, Math.abs(etat.v))
@@ -40,9 +40,12 @@ export function transfererConduite(sim: Simulation, conduite: ConduiteLiee, dt: 
 }
 
 /** Part of the flow that the giving node has the mass for. */
-function partDonnee({ Q, amont, aval }: ConduiteLiee, dt: number): number {
+function partDonnee(sim: Simulation, { Q, amont, aval }: ConduiteLiee, dt: number): number {
   if (Q < 0) return aval.part
-  return estPassant(amont.noeud) ? partPassante(amont, dt) : amont.part
+  if (!estPassant(amont.noeud)) return amont.part
+  if (amont.pasPartage !== sim._npas) amont.partPassante = partPassante(amont, dt) // once for all its outlets
+  amont.pasPartage = sim._npas
+  return amont.partPassante
 }
 
 /**
@@ -50,19 +53,13 @@ function partDonnee({ Q, amont, aval }: ConduiteLiee, dt: number): number {
  * steps left in it. Both keep the share of the pipes that run backwards: these draw before the feeds deliver.
  */
 function partPassante(lie: NoeudLie, dt: number): number {
-  if (!Number.isNaN(lie.partPassante)) return lie.partPassante
   let prevu = 0
-  let { reste } = lie.charges
-  for (const { Q, liquide } of lie.departs) {
-    if (Q > 0) prevu += Q * liquide.rho * dt
-    else reste += Q * liquide.rho * dt // it runs back in and is on its way
-  }
+  for (const { Q, liquide } of lie.departs) if (Q > 0) prevu += Q * liquide.rho * dt
   let reflux = 0
   for (const { Q } of lie.arrivees) if (Q < 0) reflux -= Q * lie.etat.props.rho * dt
   const part = prevu > 0 ? Math.max(lie.etat.m, 0) / (prevu + reflux) : 1
-  const purge = prevu > 0 ? borner(((reste - reflux) * dt) / (PURGE * prevu), 0, 1) : 0
-  lie.partPassante = lie.noeud.genre === 'jonction' ? part : Math.min(part, 1 + purge)
-  return lie.partPassante
+  const purge = prevu > 0 ? borner(((lie.masseAvant - reflux) * dt) / (PURGE * prevu), 0, 1) : 0
+  return lie.noeud.genre === 'jonction' ? part : Math.min(part, 1 + purge)
 }
 
 /** What the full pipe holds, kg. */
