@@ -58,7 +58,7 @@ test.each([
   expect(p.props.h_nom_m).toBe(h_nom_m)
 })
 
-test('the motor of a pump for oil does not trip', () => {
+test('a pump for oil gives its flow, and its motor does not trip', () => {
   const p = pompe()
   const { sim } = lancer(20, p)
   const cuve = sim.etatNoeud('c')
@@ -67,6 +67,27 @@ test('the motor of a pump for oil does not trip', () => {
   sim.avancer(600, 5)
   expect([sim.st.e.pompe?.marche, sim.st.e.pompe?.declenche]).toEqual([true, false])
   expect(sim.st.e.pompe?.P_kw).toBeGreaterThan(0)
+  expect(sim.st.e.pompe?.Q).toBeCloseTo(10, 0)
+})
+
+// 1 bar is 10.19 m of water; the liquid leaves the tank 2 m above the tees
+test.each([
+  ['a tank at 3 bar behind nine pipes', 2340, 3, 30.58 - 2],
+  ['a liquid that boils at 4 bar over the air: half a metre more in the tees', 501_325, 0, 40.77 + 0.5 - 2],
+])('the head reaches %s', (_, pv, p_consigne_bar, hmt) => {
+  const tes = [...'12345678']
+  const chemin = ['c', ...tes, 'd']
+  const fs = usine(
+    noeud('cuve', 'c', { hauteur_m: 2, niveau_init_pct: 100 }),
+    ...tes.map((id, i) => noeud('jonction', id, {}, 5 + i)),
+    noeud('cuve', 'd', { ciel: 'pressurise', p_consigne_bar, h_entree_m: 0, contenu: 'eau' }, 20),
+    ...chemin.slice(1).map((id, i) => conduite(chemin[i] ?? '', id, { dn_mm: 300, longueur_m: 1 })),
+    { produit_id: 'liquide' },
+  )
+  const produits = { eau: { nom: 'Eau', rho: 1000 }, liquide: { nom: 'Liquide', rho: 1000, pv } }
+  const sim = new Simulation(fs, { produits })
+  autoDimensionner(sim)
+  expect(hmtRequise(sim, fs.lignes[0] as SchemaSim['lignes'][0], 1)).toBeCloseTo(hmt, 0)
 })
 
 test('the valve behind the pump is set for the nominal flow, a shut one too', () => {

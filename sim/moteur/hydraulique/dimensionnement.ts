@@ -10,11 +10,19 @@ import { G } from '../constantes.ts'
 import { mettreSousPression } from '../cuves.ts'
 import { type ConduiteLiee, type ElementLie, reseau } from '../reseau.ts'
 import type { Simulation } from '../simulation.ts'
+import { chargeMin } from './bilan_passant.ts'
 import { chuteA, offrir, opposer } from './charges.ts'
 import { fluideEntrant } from './debits.ts'
 import { estPassant } from './passants.ts'
 import { coefs, elements, perte, perteOuverte } from './pertes.ts'
-import { correctionHI, debitVolumetrique, hauteurCentrifuge, pompeTourne, typePompe } from './pompes.ts'
+import {
+  correctionHI,
+  debitVolumetrique,
+  hauteurCentrifuge,
+  partHauteurNominale,
+  pompeTourne,
+  typePompe,
+} from './pompes.ts'
 
 /** Standard motors, kW. */
 const MOTEURS = [
@@ -33,22 +41,22 @@ export function hmtRequise(sim: Simulation, ligne: LigneSim, q: number): number 
 
 function hmt(sim: Simulation, conduite: ConduiteLiee, q: number): number {
   sim._npas += 1 // settings may have changed since the last look
-  return chargeRequise(sim, conduite, q, 0) - offrir(conduite.amont).H
+  return chargeRequise(sim, conduite, q, new Set()) - offrir(conduite.amont).H
 }
 
-/** Lines followed through tees and in-line units to the next free surface. */
-const LIGNES_SUIVIES = 6
-
 /** Head required at the start of a pipe. Shut valves count as open: a pump is sized for the open line. */
-function chargeRequise(sim: Simulation, conduite: ConduiteLiee, q: number, suivies: number): number {
+function chargeRequise(sim: Simulation, conduite: ConduiteLiee, q: number, suivies: Set<ConduiteLiee>): number {
   const { amont, aval, geo } = conduite
   const liquide = amont.etat.props_out
   const Q = q / 3600
   let charge = opposer(aval).H
-  const suite = estPassant(aval.noeud) && suivies < LIGNES_SUIVIES ? aval.departs[0] : undefined
-  if (suite) {
-    charge = chargeRequise(sim, suite, q, suivies + 1)
+  // through tees and in-line units to the next free surface; a loop is followed once
+  suivies.add(conduite)
+  const suite = estPassant(aval.noeud) ? aval.departs[0] : undefined
+  if (suite && !suivies.has(suite)) {
+    charge = chargeRequise(sim, suite, q, suivies)
     if (aval.noeud.genre === 'operation') charge += chuteA(aval.noeud, liquide.rho, Q)
+    charge = Math.max(charge, chargeMin(aval)) // a liquefied gas needs its own pressure there
   }
   return Math.max(charge, geo.zmax) + perteOuverte(sim, conduite, liquide, Q)
 }
@@ -138,7 +146,9 @@ function dimensionner(sim: Simulation, conduite: ConduiteLiee, pompe: PompeSim):
   const poids = rho * G
   const q = num(props.q_nom_m3h, 5)
   const H = hmt(sim, conduite, q)
-  props.h_nom_m = Math.max(5, Math.ceil(1.1 * H + 1))
+  // the nominal head is that with water; a liquid that would get less than half of it needs another kind of pump
+  const { CQ } = type.vol ? { CQ: 1 } : correctionHI(q, H, (mu / rho) * 1e6, 1)
+  props.h_nom_m = Math.max(5, Math.ceil(Math.max(1.1 * H + 1, H / Math.max(partHauteurNominale(CQ), 0.5))))
   const eta = Math.max(num(props.rendement_pct, type.eta) / 100, 0.2)
   // a quarter in reserve, or what a viscous liquid costs a centrifugal pump when that is more: the motor would trip
   const { Ce } = type.vol ? { Ce: 1 } : correctionHI(q, props.h_nom_m, (mu / rho) * 1e6, 1)

@@ -83,3 +83,10 @@ test('an automatic pipe runs straight up, down and across, and follows its ports
     }
   expect(trace({ noeuds }, conduite('a', 'z'))).toBeNull()
 })
+
+test('an automatic pipe climbs at its end: a pump near its start has no height to suck', () => {
+  const noeuds = [noeud('operation', 'a'), noeud('operation', 'b', { z_base_m: 12 }, 10)]
+  const geo = trace({ noeuds }, conduite('a', 'b'))
+  if (!geo) throw new Error('no route')
+  expect(pointA(geo, 0.2).z).toBeLessThanOrEqual(geo.z0)
+})

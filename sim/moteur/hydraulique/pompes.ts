@@ -75,6 +75,9 @@ export function correctionHI(Qn: number, Hn: number, nu: number, s: number): Cor
 const correctionHauteur = (CQ: number, part: number): number =>
   CQ >= 1 ? 1 : borner(1 - (1 - CQ) * Math.max(part, 0) ** 0.75, 0.1, 1)
 
+/** Part of its nominal head that a centrifugal pump gives at its nominal flow; 1 with water. */
+export const partHauteurNominale = (CQ: number): number => (1.25 - 0.25 / CQ ** 2) * correctionHauteur(CQ, 1 / CQ)
+
 /** A centrifugal pump reduced to what its head needs at any flow. */
 export interface CourbeCentrifuge {
   /** Shut-off head, m, and its fall with the square of the flow, m per (m³/s)². */

@@ -62,7 +62,8 @@ function routeAutomatique(depart: Port, arrivee: Port): Point[] {
   const a = talon(depart)
   const b = talon(arrivee)
   const entre = (u: number, v: number) => [u, v, (u + v) / 2, Math.min(u, v) - 2 * TALON, Math.max(u, v) + 2 * TALON]
-  const parX = entre(a[0], b[0]).map((x): Point[] => [a, [x, a[1]], [x, b[1]], b])
+  // among equal routes the first wins: a rising pipe climbs at its end, so that its pump stays low
+  const parX = (b[1] > a[1] ? entre(b[0], a[0]) : entre(a[0], b[0])).map((x): Point[] => [a, [x, a[1]], [x, b[1]], b])
   const parZ = entre(a[1], b[1]).map((z): Point[] => [a, [a[0], z], [b[0], z], b])
   let meilleure: Point[] = [[depart.x, depart.z], a, b, [arrivee.x, arrivee.z]]
   let cout = Number.POSITIVE_INFINITY
@@ -71,7 +72,7 @@ function routeAutomatique(depart: Port, arrivee: Port): Point[] {
     if (!route) continue
     const { coudes, zmax, L } = mesurer(route)
     const sien = coudes * 1e6 + zmax * 1e3 + L
-    if (sien < cout) {
+    if (sien < cout - 1e-6) {
       cout = sien
       meilleure = route
     }
