@@ -1,3 +1,4 @@
+import 'echarts' // a megabyte: loaded here, it does not count against the time of the first test
 import { get } from 'svelte/store'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
